@@ -1,0 +1,98 @@
+#pragma once
+
+#include "engine/Audio.h"
+#include "engine/Clock.h"
+#include "engine/Device.h"
+#include "engine/Input.h"
+#include "engine/Scene.h"
+#include "engine/Sprite.h"
+
+#include <cstdint>
+#include <memory>
+#include <optional>
+#include <string>
+
+enum class RunMode { WINDOW, OFFSCREEN, HEADLESS };
+
+/// How the program was started. Names mean nothing to the engine (edition, season, town); the game reads them.
+struct StartOptions
+{
+    RunMode mode = RunMode::WINDOW;
+    int screenWidth = 1080, screenHeight = 1920;
+    std::string dataFolder;  // empty: the desktop's own place
+    std::string assetFolder; // empty: beside the program
+    std::string edition, season, town;
+    std::optional<uint64_t> seed;
+    std::optional<int64_t> date; // local ticks
+    int steps = -1;              // run that many as fast as it goes, then end
+    std::string screenshot;
+
+    /// Fills itself from the command line; false when the program should end at once (--help, a wrong option).
+    bool Read(int count, char** arguments);
+};
+
+/// Who wants to know that the game goes away and comes back.
+class AppListener
+{
+public:
+    virtual ~AppListener() = default;
+    /// The window is minimised or hidden, or the computer slept: no steps until the return.
+    virtual void OnApplicationPause(bool away) = 0;
+    virtual void OnApplicationFocus(bool focused) = 0;
+    /// The player closes the window. True: the game sees to the end itself, by Quit.
+    virtual bool OnApplicationClose() = 0;
+};
+
+class Renderer;
+
+/// One run of the program: window, scene, input, sound, files and time. Start and stop it as often as you like, but
+/// only one at a time.
+class Engine
+{
+public:
+    explicit Engine(StartOptions options);
+    ~Engine();
+    Engine(const Engine&) = delete;
+    Engine& operator=(const Engine&) = delete;
+
+    /// The running engine.
+    static Engine& Get();
+
+    const StartOptions options;
+    Clock clock;
+    Files files;
+    Preferences preferences;
+    SpriteStore sprites;
+    Audio audio;
+    Input input;
+    Scene scene;
+    AppListener* listener = nullptr;
+
+    int ScreenWidth() const { return options.screenWidth; }
+    int ScreenHeight() const { return options.screenHeight; }
+    /// Duration of the current step in seconds.
+    float StepSeconds() const { return stepSeconds; }
+
+    /// Plays until Quit: steps at 60 a second with their pictures, or options.steps steps as fast as it goes.
+    void Run();
+    void Quit() { quitting = true; }
+    bool IsQuitting() const { return quitting; }
+
+    /// One step without waiting.
+    void Step(float seconds = 1.0f / 60.0f);
+    void Draw();
+    /// The next picture, written as PNG. False without a renderer.
+    bool Screenshot(const std::string& file);
+    /// Colour behind everything.
+    Color background = black;
+
+    /// As if the window were minimised for that long.
+    void GoAway();
+    void ComeBack();
+
+private:
+    std::unique_ptr<Renderer> renderer;
+    float stepSeconds = 0.0f;
+    bool quitting = false;
+    bool away = false;
+};

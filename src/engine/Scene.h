@@ -1,0 +1,158 @@
+#pragma once
+
+#include "engine/Geometry.h"
+#include "engine/Object.h"
+
+#include <memory>
+#include <string>
+#include <vector>
+
+class Component;
+class Scene;
+
+/// A place in the scene: position, scale and rotation below a parent, and the components that give it looks and behaviour.
+/// One world unit is one pixel of the logical screen, origin at the bottom left, y up, smaller z in front.
+class SceneObject final : public Object
+{
+public:
+    explicit SceneObject(Scene& scene, std::string name = {});
+    ~SceneObject() override;
+
+    const std::string& Name() const { return name; }
+    void SetName(std::string newName) { name = std::move(newName); }
+    Scene& GetScene() const { return scene; }
+
+    /// Keeps the local position, scale and rotation. Without a parent the object stands at the root of the scene.
+    void SetParent(SceneObject* newParent);
+    SceneObject* Parent() const { return parent; }
+    const std::vector<Ref<SceneObject>>& Children() const { return children; }
+
+    void SetPosition(float x, float y, float z) { SetPosition(Vector3{ x, y, z }); }
+    void SetPosition(Vector3 local);
+    Vector3 Position() const { return position; }
+    void SetScale(float x, float y, float z = 1.0f) { SetScale(Vector3{ x, y, z }); }
+    void SetScale(float uniform) { SetScale(Vector3{ uniform, uniform, 1.0f }); }
+    void SetScale(Vector3 local);
+    Vector3 Scale() const { return scale; }
+    /// Degrees, counter-clockwise in the plane.
+    void SetRotation(float degrees);
+    float Rotation() const { return rotation; }
+    /// Degrees about the vertical axis, drawn as a narrowing.
+    void SetTurn(float degrees);
+    float Turn() const { return turn; }
+
+    /// World values are right at once after any change further up.
+    Vector3 WorldPosition() const;
+    void SetWorldPosition(Vector3 world);
+    Vector3 WorldScale() const;
+    /// A point of this object's own space in world space.
+    Vector3 ToWorld(Vector3 local) const;
+
+    /// An inactive object neither steps nor draws, and neither do its children.
+    void SetActive(bool value);
+    bool IsActive() const { return active; }
+    bool IsActiveInScene() const;
+
+    template <class T, class... Arguments>
+    T& Add(Arguments&&... arguments)
+    {
+        T* component = new T(std::forward<Arguments>(arguments)...);
+        Attach(component);
+        return *component;
+    }
+
+    /// The first component of that class, or null.
+    template <class T>
+    T* Get() const
+    {
+        for (const Ref<Component>& component : components)
+            if (T* found = dynamic_cast<T*>(component.Get()))
+                return found;
+        return nullptr;
+    }
+
+    /// The first component of that class here or further down, or null.
+    template <class T>
+    T* GetInChildren() const
+    {
+        if (T* found = Get<T>())
+            return found;
+        for (const Ref<SceneObject>& child : children)
+            if (T* found = child->template GetInChildren<T>())
+                return found;
+        return nullptr;
+    }
+
+    /// Links to the object, its children and components are empty at once and nothing of it steps any more;
+    /// it disappears at the end of the step. Safe from inside its own step or event, and more than once.
+    void Destroy();
+
+private:
+    friend class Scene;
+    void Attach(Component* component);
+
+    Scene& scene;
+    std::string name;
+    SceneObject* parent = nullptr;
+    std::vector<Ref<SceneObject>> children;
+    std::vector<Ref<Component>> components;
+    Vector3 position, scale{ 1.0f, 1.0f, 1.0f };
+    float rotation = 0.0f, turn = 0.0f;
+    bool active = true;
+};
+
+/// Base of every behaviour class and every renderer.
+class Component : public Object
+{
+public:
+    /// The object that this component belongs to; set before OnAttached.
+    SceneObject* sceneObject = nullptr;
+
+    /// Who steps before the others; the rest steps in order of creation.
+    enum class StepStage { INPUT, EVENTS, GAME, OTHERS };
+
+    virtual StepStage GetStepStage() const { return StepStage::OTHERS; }
+    virtual void OnAttached() {}
+    /// Once per step while the object is active. A class that doesn't override it isn't asked again.
+    virtual void OnStep(float seconds);
+    /// The object is being taken out of the scene.
+    virtual void OnDestroyed() {}
+
+private:
+    friend class Scene;
+    friend class SceneObject;
+    bool wantsSteps = true;
+};
+
+/// All objects of a running game.
+class Scene
+{
+public:
+    Scene();
+    ~Scene();
+    Scene(const Scene&) = delete;
+    Scene& operator=(const Scene&) = delete;
+
+    SceneObject* Create(std::string name = {}, SceneObject* parent = nullptr);
+    const std::vector<Ref<SceneObject>>& Roots() const;
+
+    /// The first component of that class in the whole scene, or null.
+    template <class T>
+    T* Find() const
+    {
+        for (const Ref<SceneObject>& root : Roots())
+            if (!root->HasLeft())
+                if (T* found = root->GetInChildren<T>())
+                    return found;
+        return nullptr;
+    }
+
+    void Step(float seconds);
+    /// Takes everything out of the scene, as at the end of the game.
+    void Clear();
+
+private:
+    friend class SceneObject;
+    struct Lists;
+    std::unique_ptr<Lists> lists;
+};
