@@ -4,6 +4,7 @@
 #include "engine/Clock.h"
 #include "engine/Device.h"
 #include "engine/Input.h"
+#include "engine/Renderer.h"
 #include "engine/Scene.h"
 #include "engine/Sprite.h"
 
@@ -43,7 +44,6 @@ public:
     virtual bool OnApplicationClose() = 0;
 };
 
-class Renderer;
 
 /// One run of the program: window, scene, input, sound, files and time. Start and stop it as often as you like, but
 /// only one at a time.
@@ -67,6 +67,8 @@ public:
     Input input;
     Scene scene;
     AppListener* listener = nullptr;
+    /// Null when headless.
+    std::unique_ptr<Renderer> renderer;
 
     int ScreenWidth() const { return options.screenWidth; }
     int ScreenHeight() const { return options.screenHeight; }
@@ -91,7 +93,7 @@ public:
     void ComeBack();
 
 private:
-    std::unique_ptr<Renderer> renderer;
+
     float stepSeconds = 0.0f;
     bool quitting = false;
     bool away = false;

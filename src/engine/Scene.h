@@ -83,6 +83,8 @@ public:
         return nullptr;
     }
 
+    const std::vector<Ref<Component>>& Components() const { return components; }
+
     /// Links to the object, its children and components are empty at once and nothing of it steps any more;
     /// it disappears at the end of the step. Safe from inside its own step or event, and more than once.
     void Destroy();
@@ -117,11 +119,14 @@ public:
     virtual void OnStep(float seconds);
     /// The object is being taken out of the scene.
     virtual void OnDestroyed() {}
+    /// Components created later have the higher number.
+    int64_t Order() const { return order; }
 
 private:
     friend class Scene;
     friend class SceneObject;
     bool wantsSteps = true;
+    int64_t order = 0;
 };
 
 /// All objects of a running game.

@@ -8,6 +8,7 @@
 #include <string_view>
 #include <vector>
 
+class Renderer;
 struct PictureRegion; // where the pixels lie; known to the renderer alone
 
 /// One picture, or one frame of a sheet, with its size and pivot as the catalogue gives them.
@@ -45,6 +46,7 @@ class Renderable : public Component
 {
 public:
     bool enabled = true;
+    virtual void Draw(Renderer& renderer) = 0;
 };
 
 /// Shows a sprite at its object's place, multiplied by one colour.
@@ -61,6 +63,8 @@ public:
     float NativeHeight() const { return sprite ? sprite->height : 0.0f; }
     /// What is covered on the screen, after all scaling.
     Bounds GetBounds() const;
+
+    void Draw(Renderer& renderer) override;
 
 private:
     const Sprite* sprite = nullptr;

@@ -45,8 +45,9 @@ public:
     float BoxWidth() const;
     Bounds GetBounds() const;
 
+    void Draw(Renderer& renderer) override;
+
 private:
-    friend class Renderer;
     struct Data;
     std::unique_ptr<Data> data;
 };
