@@ -1,13 +1,17 @@
 // Turns SVG files into PNG pictures (RGBA, straight alpha), on all cores.
-// Standard input names one pair a line: the SVG, a tab, the PNG.
+// Standard input names one picture a line: the SVG, the PNG and the width of one frame, with tabs between.
+// Beside the SVG it notes the frames whose drawing runs into the border, for the check of the pictures.
 
 #include <librsvg/rsvg.h>
 
 #include <atomic>
 #include <cmath>
+#include <cstdint>
 #include <cstdio>
 #include <filesystem>
+#include <fstream>
 #include <iostream>
+#include <sstream>
 #include <string>
 #include <thread>
 #include <vector>
@@ -18,7 +22,35 @@ struct Job
 {
     std::string source;
     std::string target;
+    int frameWidth = 0;
 };
+
+/// One line a frame that touches its border: the frame's number and the sides.
+std::string TouchedEdges(cairo_surface_t* surface, int frameWidth)
+{
+    cairo_surface_flush(surface);
+    const unsigned char* pixels = cairo_image_surface_get_data(surface);
+    const int stride = cairo_image_surface_get_stride(surface);
+    const int width = cairo_image_surface_get_width(surface), height = cairo_image_surface_get_height(surface);
+    const auto solid = [&](int x, int y) { return (reinterpret_cast<const uint32_t*>(pixels + y * stride)[x] >> 24) > 40; };
+
+    std::string notes;
+    for (int left = 0, frame = 0; left + frameWidth <= width; left += frameWidth, ++frame) {
+        bool top = false, bottom = false, west = false, east = false;
+        for (int x = left; x < left + frameWidth; ++x) {
+            top |= solid(x, 0);
+            bottom |= solid(x, height - 1);
+        }
+        for (int y = 0; y < height; ++y) {
+            west |= solid(left, y);
+            east |= solid(left + frameWidth - 1, y);
+        }
+        if (top || bottom || west || east)
+            notes += std::to_string(frame) + (top ? " top" : "") + (bottom ? " bottom" : "") + (west ? " left" : "")
+                + (east ? " right" : "") + "\n";
+    }
+    return notes;
+}
 
 /// Gives what went wrong, or nothing.
 std::string Render(const Job& job)
@@ -57,6 +89,8 @@ std::string Render(const Job& job)
         if (status != CAIRO_STATUS_SUCCESS)
             fault = cairo_status_to_string(status);
     }
+    if (fault.empty() && job.frameWidth > 0)
+        std::ofstream(job.source + ".edges") << TouchedEdges(surface, job.frameWidth);
     cairo_surface_destroy(surface);
     if (fault.empty()) {
         std::error_code moved;
@@ -73,9 +107,12 @@ int main()
 {
     std::vector<Job> jobs;
     for (std::string line; std::getline(std::cin, line);) {
-        const size_t tab = line.find('\t');
-        if (tab != std::string::npos)
-            jobs.push_back({line.substr(0, tab), line.substr(tab + 1)});
+        std::istringstream fields(line);
+        Job job;
+        if (std::getline(fields, job.source, '\t') && std::getline(fields, job.target, '\t')) {
+            fields >> job.frameWidth;
+            jobs.push_back(job);
+        }
     }
 
     std::atomic<size_t> next{0};

@@ -97,7 +97,7 @@ def write(job):
     elif target.exists() and target.stat().st_mtime >= max(source.stat().st_mtime, newest):
         return None, None
     target.parent.mkdir(parents=True, exist_ok=True)
-    return f'{source}\t{target}', None
+    return f"{source}\t{target}\t{row['width']}", None
 
 
 def renderer(out):
