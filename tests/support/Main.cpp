@@ -1,0 +1,23 @@
+#include <gtest/gtest.h>
+
+// The graphics driver keeps some memory until the end. Its libraries stay loaded, or the report could not name them.
+extern "C" int dlclose(void*)
+{
+    return 0;
+}
+
+extern "C" const char* __lsan_default_suppressions()
+{
+    return "leak:_dri.so\nleak:libEGL_mesa\nleak:libgallium\nleak:libglapi\n";
+}
+
+extern "C" const char* __lsan_default_options()
+{
+    return "print_suppressions=0";
+}
+
+int main(int count, char** arguments)
+{
+    testing::InitGoogleTest(&count, arguments);
+    return RUN_ALL_TESTS();
+}
