@@ -1,5 +1,6 @@
 #pragma once
 
+#include <chrono>
 #include <cstdint>
 
 /// Ticks of 100 ns.
@@ -17,13 +18,15 @@ public:
     /// From now on time is counted by the steps, starting at this local time.
     void SetDate(int64_t localTicks);
     bool IsSet() const { return isSet; }
+    /// Called by the engine with each step; only a clock that was set moves by it.
     void Advance(double seconds);
 
     /// "2026-10-31 18:00" in ticks, or -1 when it isn't a date.
     static int64_t Parse(const char* text);
 
 private:
+    const std::chrono::steady_clock::time_point start = std::chrono::steady_clock::now();
     bool isSet = false;
     int64_t setTicks = 0;
-    double advanced = 0.0;
+    double advanced = 0.0, advancedWhenSet = 0.0;
 };

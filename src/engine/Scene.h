@@ -3,6 +3,9 @@
 #include "engine/Geometry.h"
 #include "engine/Object.h"
 
+#include <cstdint>
+#include <functional>
+#include <map>
 #include <memory>
 #include <string>
 #include <vector>
@@ -47,6 +50,15 @@ public:
     Vector3 WorldScale() const;
     /// A point of this object's own space in world space.
     Vector3 ToWorld(Vector3 local) const;
+    /// A point of the world in this object's own space.
+    Vector3 ToLocal(Vector3 world) const;
+
+    /// Scale, then rotation, then turn, as one step towards the parent: x' = a x + c y, y' = b x + d y.
+    struct Axes
+    {
+        double a, b, c, d;
+    };
+    Axes LocalAxes() const;
 
     /// An inactive object neither steps nor draws, and neither do its children.
     void SetActive(bool value);
@@ -78,8 +90,9 @@ public:
         if (T* found = Get<T>())
             return found;
         for (const Ref<SceneObject>& child : children)
-            if (T* found = child->template GetInChildren<T>())
-                return found;
+            if (HasLeft() || !child->HasLeft())
+                if (T* found = child->template GetInChildren<T>())
+                    return found;
         return nullptr;
     }
 
@@ -92,6 +105,8 @@ public:
 private:
     friend class Scene;
     void Attach(Component* component);
+    void Join(SceneObject* newParent);
+    void LeaveWithChildren();
 
     Scene& scene;
     std::string name;
@@ -101,6 +116,7 @@ private:
     Vector3 position, scale{ 1.0f, 1.0f, 1.0f };
     float rotation = 0.0f, turn = 0.0f;
     bool active = true;
+    bool takenOut = false;
 };
 
 /// Base of every behaviour class and every renderer.
@@ -115,9 +131,10 @@ public:
 
     virtual StepStage GetStepStage() const { return StepStage::OTHERS; }
     virtual void OnAttached() {}
-    /// Once per step while the object is active. A class that doesn't override it isn't asked again.
+    /// Once per step while the object is active, from the step after its creation on. A class that doesn't override it
+    /// isn't asked again.
     virtual void OnStep(float seconds);
-    /// The object is being taken out of the scene.
+    /// The object is being taken out of the scene, at the end of the step in which it was destroyed.
     virtual void OnDestroyed() {}
     /// Components created later have the higher number.
     int64_t Order() const { return order; }
@@ -127,6 +144,30 @@ private:
     friend class SceneObject;
     bool wantsSteps = true;
     int64_t order = 0;
+};
+
+/// Ready-made objects by path. Each subsystem registers its own at boot.
+class Prefabs
+{
+public:
+    using Builder = std::function<void(SceneObject&)>;
+
+    explicit Prefabs(Scene& scene) : scene(scene) {}
+
+    void Register(const std::string& path, Builder builder);
+    /// The object gets a component of that class.
+    template <class T>
+    void Register(const std::string& path)
+    {
+        Register(path, [](SceneObject& object) { object.Add<T>(); });
+    }
+
+    /// A path that nobody registered gives an empty object, and one line in the log.
+    SceneObject* Create(const std::string& path, SceneObject* parent = nullptr);
+
+private:
+    Scene& scene;
+    std::map<std::string, Builder> builders;
 };
 
 /// All objects of a running game.
@@ -153,11 +194,14 @@ public:
     }
 
     void Step(float seconds);
-    /// Takes everything out of the scene, as at the end of the game.
+    /// Takes everything out of the scene, as at the end of the game; within a step, at the end of the step.
     void Clear();
+
+    Prefabs prefabs{ *this };
 
 private:
     friend class SceneObject;
     struct Lists;
+    void TakeOutDestroyed();
     std::unique_ptr<Lists> lists;
 };
