@@ -3,6 +3,7 @@
 #include "engine/Audio.h"
 #include "engine/Clock.h"
 #include "engine/Device.h"
+#include "engine/Font.h"
 #include "engine/Input.h"
 #include "engine/Renderer.h"
 #include "engine/Scene.h"
@@ -69,6 +70,8 @@ public:
     AppListener* listener = nullptr;
     /// Null when headless.
     std::unique_ptr<Renderer> renderer;
+    /// Stands after the renderer, because its textures must go first.
+    FontStore fonts;
 
     int ScreenWidth() const { return options.screenWidth; }
     int ScreenHeight() const { return options.screenHeight; }

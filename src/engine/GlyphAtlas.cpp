@@ -1,0 +1,111 @@
+#include "engine/GlyphAtlas.h"
+
+#include "engine/Renderer.h"
+
+#include <algorithm>
+#include <chrono>
+#include <cmath>
+
+namespace
+{
+constexpr int pageSize = 2048;
+constexpr size_t pagesBeforeRenewal = 3;
+constexpr double secondsUnused = 5.0;
+/// Steps of the square root of 2: 2^(3) = 8 up to 2^(8) = 256 pixels an em.
+constexpr int smallestStep = 6, largestStep = 16;
+
+int StepFor(float pixels)
+{
+    const float step = std::ceil(2.0f * std::log2(std::max(pixels, 1.0f)) - 0.01f);
+    return std::clamp(static_cast<int>(step), smallestStep, largestStep);
+}
+
+double Now()
+{
+    return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
+}
+}
+
+GlyphAtlas::GlyphAtlas(FontStore& fonts) : fonts(fonts) {}
+GlyphAtlas::~GlyphAtlas() = default;
+
+GlyphAtlas::Cell GlyphAtlas::Find(Renderer& renderer, const Glyph& glyph, float pixels, bool outline)
+{
+    if (glyph.font < 0)
+        return {};
+    const int step = StepFor(pixels);
+    const uint64_t key = static_cast<uint64_t>(glyph.index) << 16 | glyph.font << 8 | step << 1 | (outline ? 1 : 0);
+    auto known = entries.find(key);
+    if (known == entries.end())
+    {
+        const Entry made = Make(renderer, glyph, step, outline);
+        known = entries.emplace(key, made).first;
+    }
+    if (known->second.page >= 0)
+        pages[known->second.page].lastUse = Now();
+    return known->second.cell;
+}
+
+GlyphAtlas::Entry GlyphAtlas::Make(Renderer& renderer, const Glyph& glyph, int step, bool outline)
+{
+    const float pixels = std::exp2(step * 0.5f);
+    const GlyphPicture picture = fonts.Rasterise(glyph, pixels, outline);
+    // An empty pixel all around keeps neighbours out and edges soft when the glyph is scaled.
+    const int width = picture.width + 2, height = picture.height + 2;
+    if (picture.coverage.empty() || width > pageSize || height > pageSize)
+        return {};
+
+    int x = 0, y = 0;
+    const int page = Reserve(renderer, width, height, x, y);
+    std::vector<uint32_t> rows(static_cast<size_t>(width) * height, 0);
+    for (int row = 0; row < picture.height; ++row)
+        for (int column = 0; column < picture.width; ++column)
+            rows[static_cast<size_t>(row + 1) * width + column + 1] =
+                picture.coverage[static_cast<size_t>(row) * picture.width + column] * 0x01010101u;
+    pages[page].texture->Update(x, y, width, height, rows.data());
+
+    const Rect source{ static_cast<float>(x), static_cast<float>(y), static_cast<float>(width), static_cast<float>(height) };
+    const Rect place{ (picture.left - 1) / pixels, (picture.top + 1 - height) / pixels, width / pixels, height / pixels };
+    return { { pages[page].texture.get(), source, place }, page };
+}
+
+int GlyphAtlas::Reserve(Renderer& renderer, int width, int height, int& x, int& y)
+{
+    for (size_t i = 0; i < pages.size(); ++i)
+        if (Fit(pages[i], width, height, x, y))
+            return static_cast<int>(i);
+
+    const auto oldest = std::min_element(pages.begin(), pages.end(),
+                                         [](const Page& a, const Page& b) { return a.lastUse < b.lastUse; });
+    int page = static_cast<int>(oldest - pages.begin());
+    if (pages.size() >= pagesBeforeRenewal && oldest->lastUse + secondsUnused < Now())
+    {
+        oldest->shelves.clear();
+        std::erase_if(entries, [&](const auto& entry) { return entry.second.page == page; });
+    }
+    else
+    {
+        page = static_cast<int>(pages.size());
+        pages.push_back({ renderer.CreateTexture(pageSize, pageSize), {}, Now() });
+    }
+    Fit(pages[page], width, height, x, y);
+    return page;
+}
+
+bool GlyphAtlas::Fit(Page& page, int width, int height, int& x, int& y)
+{
+    const auto take = [&](Shelf& shelf) {
+        x = shelf.used;
+        y = shelf.y;
+        shelf.used += width;
+        return true;
+    };
+    for (Shelf& shelf : page.shelves)
+        if (height <= shelf.height && height * 4 >= shelf.height * 3 && shelf.used + width <= pageSize)
+            return take(shelf);
+    const int top = page.shelves.empty() ? 0 : page.shelves.back().y + page.shelves.back().height;
+    const int rounded = std::min((height + 7) / 8 * 8, pageSize - top);
+    if (rounded < height)
+        return false;
+    return take(page.shelves.emplace_back(Shelf{ top, rounded, 0 }));
+}

@@ -1,0 +1,138 @@
+#include "engine/TextLayout.h"
+
+#include <algorithm>
+#include <string>
+
+namespace
+{
+struct Character
+{
+    char32_t code;
+    /// Inside <nobr>: no break between this one and the next.
+    bool holdsNext;
+};
+
+/// The next character; what isn't UTF-8 becomes a replacement character.
+char32_t Decode(std::string_view text, size_t& at)
+{
+    const auto first = static_cast<uint8_t>(text[at++]);
+    if (first < 0x80)
+        return first;
+    const int more = first >= 0xf0 ? 3 : first >= 0xe0 ? 2 : 1;
+    if (first < 0xc2 || first > 0xf4 || at + more > text.size())
+        return 0xfffd;
+    char32_t code = first & (0x3f >> more);
+    for (int i = 0; i < more; ++i)
+    {
+        const auto next = static_cast<uint8_t>(text[at + i]);
+        if ((next & 0xc0) != 0x80)
+            return 0xfffd;
+        code = code << 6 | (next & 0x3f);
+    }
+    at += more;
+    return code;
+}
+
+std::vector<Character> Read(std::string_view text)
+{
+    std::vector<Character> characters;
+    bool holds = false;
+    for (size_t at = 0; at < text.size();)
+    {
+        const auto skip = [&](std::string_view tag) {
+            const bool found = text.substr(at, tag.size()) == tag;
+            at += found ? tag.size() : 0;
+            return found;
+        };
+        if (skip("<nobr>"))
+            holds = true;
+        else if (skip("</nobr>"))
+        {
+            holds = false;
+            if (!characters.empty())
+                characters.back().holdsNext = false;
+        }
+        else if (skip("<br>") || skip("<br/>"))
+            characters.push_back({ U'\n', false });
+        else if (const char32_t code = Decode(text, at); code != U'\r')
+            characters.push_back({ code, holds });
+    }
+    return characters;
+}
+
+bool IsOneOf(char32_t code, std::u32string_view set)
+{
+    return set.find(code) != std::u32string_view::npos;
+}
+
+bool IsChinese(char32_t code)
+{
+    return code >= 0x2e80;
+}
+
+bool MayBreakBetween(const Character& before, const Character& after)
+{
+    if (before.holdsNext || after.code == U' ')
+        return false;
+    if (before.code == U' ')
+        return true;
+    if (IsOneOf(after.code, U"!),.:;?]}%’”…、。〉》」』】〕〗！），．：；？］｝％·—") || IsOneOf(before.code, U"([{‘“〈《「『【〔〖（［｛$"))
+        return false;
+    return IsChinese(before.code) || IsChinese(after.code);
+}
+}
+
+float TextLayout::Width() const
+{
+    float width = 0.0f;
+    for (const Line& line : lines)
+        width = std::max(width, line.width);
+    return width;
+}
+
+TextLayout TextLayout::Make(FontStore& fonts, std::string_view text, float widthLimit)
+{
+    const std::vector<Character> characters = Read(text);
+    TextLayout layout;
+
+    const auto addLine = [&](size_t from, size_t to, bool broken) {
+        while (broken && to > from + 1 && characters[to - 1].code == U' ')
+            --to;
+        Line& line = layout.lines.emplace_back();
+        for (size_t i = from; i < to; ++i)
+        {
+            const Glyph& glyph = fonts.Find(characters[i].code);
+            line.glyphs.push_back({ glyph, line.width });
+            line.width += glyph.advance;
+        }
+    };
+
+    size_t start = 0, lastBreak = 0;
+    float width = 0.0f;
+    for (size_t i = 0; i < characters.size(); ++i)
+    {
+        if (characters[i].code == U'\n')
+        {
+            addLine(start, i, false);
+            start = lastBreak = i + 1;
+            width = 0.0f;
+            continue;
+        }
+        if (i > start && MayBreakBetween(characters[i - 1], characters[i]))
+            lastBreak = i;
+        width += fonts.Find(characters[i].code).advance;
+        const bool tooWide = widthLimit > 0.0f && width > widthLimit + 0.001f && characters[i].code != U' ';
+        if (!tooWide || i == start)
+            continue;
+        // A word wider than a whole line is broken where the line ends.
+        if (lastBreak == start && !characters[i - 1].holdsNext)
+            lastBreak = i;
+        if (lastBreak == start)
+            continue;
+        addLine(start, lastBreak, true);
+        start = i = lastBreak;
+        width = fonts.Find(characters[i].code).advance;
+    }
+    addLine(start, characters.size(), false);
+    return layout;
+}
