@@ -55,6 +55,11 @@ private:
         value = std::isnan(value) ? T(0) : std::min(std::max(value, -largest), largest);
         char digits[32];
         const char* end = std::to_chars(digits, std::end(digits), value).ptr;
+        // Reading goes through double, which rounds twice: 7.038531e-26f needs more digits for that.
+        double back = 0.0;
+        std::from_chars(digits, end, back);
+        if (static_cast<T>(back) != value)
+            end = std::to_chars(digits, std::end(digits), static_cast<double>(value)).ptr;
         writer.RawValue(digits, end - digits, rapidjson::kNumberType);
     }
 

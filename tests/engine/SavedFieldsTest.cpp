@@ -108,6 +108,8 @@ TEST(SavedFields, ClampsNumbersThatAFieldCannotHold)
 TEST(SavedFields, FloatsComeBackBitForBit)
 {
     Stall stall;
+    stall.speed = 7.038531e-26f;
+    EXPECT_EQ(ReadStall(SavedFields::Write(stall)).speed, stall.speed);
     for (uint64_t bits = 1; bits < 0x7F800000; bits += 100'003)
     {
         stall.speed = std::bit_cast<float>(static_cast<uint32_t>(bits));
