@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/Geometry.h"
 #include "engine/Object.h"
 
 #include <array>
@@ -61,6 +62,13 @@ protected:
     virtual void Visit(std::string& value) = 0;
 
 private:
+    struct Part
+    {
+        Part(const char* name, float& value) : first(name), second(value) {}
+        const char* first;
+        float& second;
+    };
+
     template <class T>
         requires std::is_enum_v<T>
     void Visit(T& value)
@@ -69,6 +77,20 @@ private:
         Visit(number);
         value = static_cast<T>(number);
     }
+
+    template <class... Parts>
+    void VisitParts(Parts&&... parts)
+    {
+        if (BeginRecord())
+        {
+            ((*this)(parts.first, parts.second), ...);
+            EndRecord();
+        }
+    }
+
+    void Visit(Vector2& v) { VisitParts(Part("x", v.x), Part("y", v.y)); }
+    void Visit(Vector3& v) { VisitParts(Part("x", v.x), Part("y", v.y), Part("z", v.z)); }
+    void Visit(Color& c) { VisitParts(Part("r", c.r), Part("g", c.g), Part("b", c.b), Part("a", c.a)); }
 
     template <SavedRecord T>
     void Visit(T& record)

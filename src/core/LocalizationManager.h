@@ -1,0 +1,48 @@
+#pragma once
+
+#include "engine/Scene.h"
+
+#include <initializer_list>
+#include <string>
+#include <string_view>
+#include <unordered_map>
+#include <utility>
+#include <vector>
+
+/// Every text the player sees, by key, in the language of this run.
+class LocalizationManager : public Component
+{
+public:
+    static LocalizationManager* instance;
+
+    static constexpr int AUTOMATIC = -1, GERMAN = 0, ENGLISH = 1, PORTUGUESE = 2, RUSSIAN = 3, CHINESE_SIMPLIFIED = 4,
+                         CHINESE_TRADITIONAL = 5, SPANISH = 6;
+
+    LocalizationManager();
+    ~LocalizationManager() override;
+
+    int currentLanguageID = ENGLISH;
+
+    /// "Undefined" for a key that the language doesn't have.
+    const std::string& GetText(std::string_view key) const;
+    bool HasText(std::string_view key) const;
+    /// Takes effect at the next start.
+    void SetLanguageID(int id);
+    std::string GetLanguageStringByID(int id) const;
+    /// The word that joins two items of a list.
+    std::string GetConnector() const;
+    /// One of the two Chinese languages in the Chinese edition: smaller fonts, other templates.
+    bool IsChinese() const;
+
+private:
+    struct Language;
+    std::vector<Language> languages;
+};
+
+/// The text of a key.
+const std::string& GetText(std::string_view key);
+
+/// Every occurrence of every placeholder replaced, in the given order: GetText("X", {{"$NUMBER", "3"}}). Longer names
+/// such as "$NUMBER1" must stand before "$NUMBER".
+std::string GetText(std::string_view key, std::initializer_list<std::pair<std::string_view, std::string>> replacements);
+std::string Replace(std::string text, std::string_view placeholder, std::string_view value);

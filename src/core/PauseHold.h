@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/Scene.h"
+
+#include <memory>
+
+/// Whoever pauses the game holds one of these; the game is paused while there is any.
+class PauseHold
+{
+public:
+    PauseHold();
+    ~PauseHold();
+    PauseHold(const PauseHold&) = delete;
+    PauseHold& operator=(const PauseHold&) = delete;
+
+    static int Count();
+};
+
+/// On the object of a screen: the game is paused while the screen is in the scene.
+class PausesGame : public Component
+{
+public:
+    void OnDestroyed() override { hold.reset(); }
+
+private:
+    std::unique_ptr<PauseHold> hold = std::make_unique<PauseHold>();
+};

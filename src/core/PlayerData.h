@@ -1,0 +1,424 @@
+#pragma once
+
+#include "buildings/BuildingType.h"
+#include "core/Currency.h"
+#include "core/Edition.h"
+#include "core/Offer.h"
+#include "engine/Clock.h"
+#include "engine/Geometry.h"
+#include "items/InventoryItem.h"
+
+#include <cstdint>
+#include <string>
+#include <vector>
+
+class HeroData;
+class InventoryItemData;
+class TreasureData;
+class VIPData;
+
+/// Seasons as saves of the first years named them.
+enum class Season : int
+{
+    NONE = 0,
+    HALLOWEEN_2020,
+    WINTER_2020,
+    HALLOWEEN_2021,
+    WINTER_2021,
+    HALLOWEEN_2022,
+    WINTER_2022,
+    HALLOWEEN_2023,
+    WINTER_2023,
+};
+
+/// The player's state: currencies, city level and XP, chests, offers, seasons and VIP progress.
+class PlayerData : public Object
+{
+public:
+    static constexpr int64_t TICKS_TO_SECOND = TICKS_PER_SECOND;
+    static constexpr int STATUE_OFFER_TIME = 259200;
+    static constexpr int UNIQUE_SPECIAL_OFFER_TIME = 259200;
+    static constexpr int SANTA_OFFER_TIME = 259200;
+    static constexpr int SUPER_TRADER_OFFER_TIME = 259200;
+    static constexpr int BLITZ_OFFER_TIME = 3600;
+    static constexpr int MAX_HERO_GOLD_HISTORY_TRACKING_SIZE = 30;
+    static constexpr int CHALLENGE_POINTS_PER_RANK = 5000;
+    static constexpr int MAX_PLATINUM_CHALLENGE_LEVEL = 27;
+    static constexpr int BOSS_MONSTER_POOL_MAX = 10;
+    static constexpr int UNICORN_BASE_ENERGY = 10;
+    static constexpr int MAX_UNICORN_FOOD = 99;
+    static constexpr float OFFER_MAX_DURATION = 28800.0f;
+    static constexpr int MAX_RELICS_SELECTED = 6;
+    static constexpr int MAX_EXTRA_RELICS = 6;
+    static constexpr int ADDITIONAL_PRICE_PER_EXTRA_RELIC[] = { 100, 200, 300, 500, 750, 1000, 9999 };
+    static constexpr int RELIC_TO_HONOR_POINTS_CONVERT_VALUE = 1000;
+    static constexpr int SUPER_VILLAIN_MAX_PICK_COUNTER = 3;
+    static constexpr int SUPER_VILLAIN_MAX_COUNTER = 3;
+    static constexpr int SUPER_VILLAIN_MIN_CITY_LEVEL = 25;
+    static constexpr int SUPER_VILLAIN_COOLDOWN = 72000;
+    static constexpr int SUPER_VILLAIN_COMBAT_TIME = 300;
+    static constexpr int RELIC_EFFECT_SHIELD = 5;
+    static constexpr int RELIC_EFFECT_SCEPTER = 1;
+    static constexpr int RELIC_EFFECT_GLOVES = 1;
+    static constexpr int RELIC_EFFECT_BOOK = 5;
+    static constexpr int RELIC_EFFECT_QUIVER = 3;
+    static constexpr int RELIC_EFFECT_HELMET = 1;
+    static constexpr int VIP_LEVEL_POINTS[] = { 100, 750, 5000, 15000, 40000, 100000 };
+    static constexpr int VIP_LEVEL_POINTS_ADDITIONAL = 100000;
+    static constexpr int VIP_DIAMOND_REWARD[] = { 50, 100, 250, 500, 1000, 2500, 5000 };
+    static constexpr int VIP_DIAMOND_BONUS = 2;
+
+    PlayerData();
+    ~PlayerData() override;
+
+    // --- Saved, in this order ---
+
+    int gold = 0;        // gold balance
+    int microGold = 0;   // thousandths of a gold piece carried between adds
+    int diamonds = 0;    // diamond balance
+    int cityLevel = 0;   // city level
+    int cityLevelXP = 0; // XP within the level, 32-bit form of older saves (read only when both 64-bit values are 0)
+    int64_t cityLevelXPLong = 0;      // XP within the current level
+    int totalCityXP = 0;              // total XP, 32-bit form of older saves
+    int64_t totalCityXPLong = 0;      // total XP
+    int sendUnicorn = 0;              // unicorn charges (energy) available
+    int checkSum = 0;                 // integrity value of the save
+    float sendUnicornCooldown = 0.0f; // seconds until the next unicorn charge
+    int64_t sendUnicornStartTime = 0; // tick stamp from which the current recharge is counted
+    int heroCount = 0;                // heroes in the city (corrected to the hero list when a save is loaded)
+    int bonusMaxHeroes = 0;           // extra hero places, 0..10
+    bool showIntro = false;           // the intro is still to be shown (new game)
+    int unicornFood = 0;              // unicorn food stored
+    // raised by one for each OFFER_TYPE_DIAMONDS offer bought from the shop's regular slots while rated is false;
+    // nothing reads it
+    int rateMeShowCounter = 0;
+    bool unicornAvailable = false;           // the unicorn is at home and may be sent
+    float updateInterval = 0.0f;             // seconds left until the next per-second step
+    bool unicornReachedHerosTrigger = false; // a unicorn was just sent; the unicorn-start event is still to be sent
+    int bonusGold = 0;               // second copy of gold earned during the double-gold bonus, not yet paid out
+    int64_t bonusGoldStartTime = 0;  // tick stamp at which the double-gold bonus started
+    float bonusGoldTotalTime = 0.0f; // length of the double-gold bonus in seconds
+    bool bonusGoldActive = false;    // the double-gold bonus runs
+    int bonusGoldTotal = 0;          // gold gained through the current double-gold bonus (shown by a hint when it ends)
+    std::vector<BuildingType> freeBuildingList;     // free-building vouchers, one BuildingType each
+    std::vector<BuildingType> freeInventoryList;    // free inventory-slot vouchers
+    std::vector<BuildingType> freeCustomerSlotList; // free customer-slot vouchers
+    std::vector<Ref<TreasureData>> treasures; // the treasure room: one entry per slot, an empty slot holds no chest
+    int treasureRoomSize = 0;                 // slots of the treasure room, 3 or 6
+    int treasureRoomUnlocker = 0;             // chests that may open at the same time, 1 or 2
+    std::vector<Ref<TreasureData>> queuedTreasureCollect; // chests waiting for their reward screen
+    bool dailyChallengeLootAvailable = false;         // the loot of a finished daily challenge waits to be collected
+    int dailyChallengeGold = 0;                       // gold of that loot
+    int dailyChallengeGoldBonusPerc = 0;              // gold bonus of that loot in percent
+    InventoryItem dailyChallengeBossMonsterKind = {}; // boss monster of that loot (InventoryItem)
+    int dailyChallengeBossMonsterLevel = 0;           // its level
+    int dailyChallengeBossMonsterBonusLevel = 0;      // its bonus level
+    int dailyChallengeTreasure = 0;                   // chest of that loot
+    int dailyChallengeTreasureBonus = 0;              // chest bonus of that loot
+    int dailyChallengeChallengeScoreGain = 0;         // daily-challenge score still to be added
+    std::vector<Ref<InventoryItemData>> monsterPool;  // boss monsters not yet placed; links saved as ids
+    std::vector<Ref<Offer>> offerList;                // regular offers; slot 0 is the free daily gift
+    std::vector<Ref<Offer>> adOfferList;              // free offers claimed by watching an ad
+    int64_t offerStartTime = 0;                       // tick stamp of the last full build of the regular offers
+    float offerMaxDuration = 0.0f;                    // lifetime of a regular offer list in seconds
+    float offerDuration = 0.0f;                       // seconds left of the regular offer list
+    int offerSpecialOffer = 0;      // slot that got the discount in the last full build, −1 after a single-slot build
+    std::vector<int> freeOfferPool; // kinds of free daily gift not yet drawn since the pool was last refilled
+    int lastSuperHighRollCounter = 0;                 // chest rolls since the last very high roll
+    int lastUnicornRollCounter = 0;                   // chest rolls since the last unicorn chest
+    int64_t lastPurchaseTime = 0;                     // tick stamp of the last real-money purchase
+    int64_t lastBlitzPurchaseTime = 0;                // tick stamp of the last blitz-offer purchase
+    int lastDailyOfferTreasureBonus = 0;              // kept in the save; nothing reads or writes it
+    int treasureBonusCountdown = 0;                   // counter of the quest chest bonus
+    int prerollDailyFreeVariation = 0;                // size variant (0 or 1) drawn for the next free daily gift
+    int64_t lastSavegameTime = 0;                     // tick stamp of the last autosave
+    bool askConnectForCloudsave = false;              // kept in the save; nothing reads or writes it
+    int specialUnlockOfferShowCount = 0;              // times the offer for the second treasure slot was shown
+    float playTimeAtFirstUnlockOffer = 0.0f;          // totalPlayTime when that offer was first shown
+    bool uniqueSpecialOfferRunning = false;           // a unique special offer runs
+    UniqueOfferType uniqueSpecialOfferSelection = {}; // the running or last unique special offer (UniqueOfferType)
+    int64_t uniqueSpecialOfferTimeTick = 0;           // tick stamp at which it started
+    int64_t uniqueSpecialOfferRemoveTimeTick = 0;     // tick stamp at which the last one ended
+    bool uniqueSpecialOfferRunningAccepted = false;   // it was bought
+    bool uniqueSpecialOfferRunningOver = false;       // it has ended
+    // unique special offers shown so far (UniqueOfferType values)
+    std::vector<UniqueOfferType> uniqueSpecialOfferOfferList;
+    std::vector<UniqueOfferType> uniqueSpecialOfferPurchaseList; // unique special offers bought so far
+    float uniqueSpecialOfferPlayTime = 0.0f;      // totalPlayTime at which the last unique special offer started
+    int lastSpecialOfferID = 0;                   // blitz offer drawn last (0..7)
+    bool santaSpecialOfferRunning = false;        // the Santa offer runs
+    int64_t santaSpecialOfferTimeTick = 0;        // tick stamp of its start
+    bool santaSpecialOfferRunningOver = false;    // it has ended
+    bool santaSpecialOfferLastChanceUsed = false; // its one-day second run has been given
+    bool superTraderOfferRunning = false;         // a super-trader offer runs
+    int64_t superTraderOfferTimeTick = 0;         // tick stamp of its start
+    bool superTraderOfferRunningOver = false;     // it has ended
+    int64_t superTraderOfferRemoveTimeTick = 0;   // tick stamp of its end
+    int lastSuperTraderOffer = 0;                 // employee id of the last super trader offered
+    std::vector<int> heroGoldSpent;               // ring buffer of 30: gold spent by the last heroes
+    std::vector<int> heroMaxGold;                 // ring buffer of 30: gold brought by the last heroes
+    bool rated = false;                           // saved and read, never set: false in every game
+    int chestsOpened = 0;                         // chests paid out
+    int treasuresCreated = 0;                     // chests made
+    int offersCreated = 0;                        // full builds of the regular offer list
+    int freeOffersCollected = 0;                  // free daily gifts collected
+    int offersBought = 0;                         // regular offers bought
+    int heroesLeft = 0;                           // heroes that have left the city
+    int diamondsPurchased = 0;                    // diamonds ever bought
+    int diamondsFree = 0;                         // diamonds ever received free
+    int diamondsSpent = 0;                        // diamonds ever spent
+    float moneySpent = 0.0f;                      // real money spent, as booked by the purchase grants
+    int sessionCount = 0;       // starts of the game (1 at a new game, + 1 per autosave loaded at start)
+    float totalPlayTime = 0.0f; // seconds of play since the game began
+    float playTimeAtPurchaseTreasureRoomUnlocker = 0.0f; // totalPlayTime when the second treasure slot was bought
+    int64_t startTime = 0;                               // tick stamp of the first start (set when the intro is shown)
+    int dayTracked = 0;                // the return on the day after the first start has been reported to analytics
+    int adsWatched = 0;                // rewarded ads watched (VIP points)
+    int vipLevel = 0;                  // VIP levels collected
+    int vipHeroCallDailyLimit = 0;     // heroes the VIP tier of random heroes may still call today
+    int64_t vipCycleEndTime = 0;       // tick stamp of the next daily VIP reset
+    int vipPointsFromVIPChest = 0;     // VIP points from VIP chests
+    int vipPointsFromBeta = 0;         // VIP points carried by a save; nothing in this system raises them
+    int vipPointsSpecial = 0;          // VIP points from special purchases
+    std::vector<Ref<VIPData>> vipData; // the six VIP tiers (VIPData, table below)
+    bool vipIAPChecked = false;        // earlier purchases have been turned into VIP points
+    int notificationIDtreasure1 = 0;   // id of the scheduled local notification for the first chest
+    int notificationIDtreasure2 = 0;   // same for the second chest
+    int notificationIDfree = 0;        // same for the free gift
+    int notificationIDlongTerm = 0;    // same for the long-term notification
+    int notificationIDworker = 0;      // same for the worker request
+    int notificationIDunicornFood = 0; // same for the unicorn food
+    bool disableNotifications = false; // the player switched local notifications off
+    float screenX = 0.0f;              // city map position x at the last save
+    float screenY = 0.0f;              // city map position y
+    float screenScale = 0.0f;          // city map zoom
+    bool unicornReturning = false;     // unicorn state at the last save: returning
+    bool unicornFirstHeroCall = false; // unicorn state: first hero call
+    bool unicornAccelarating = false;  // unicorn state: accelerating
+    bool unicornWaitingForPlayerSelection = false; // unicorn state: waiting for the player to pick heroes
+    float unicornAccelaratingTimer = 0.0f;         // unicorn state: acceleration timer
+    bool unicornFetching = false;                  // unicorn state: fetching heroes
+    Vector3 uniconCurrentPosition;                 // unicorn position (x, y, z); only x is restored on load
+    int saveGameVersion = 0;                       // CURRENT_SAVEGAME_VERSION_NUMBER of the writer (7)
+    int saveGameCounter = 0;                       // saves written
+    bool saveGamePaused = false;                   // the game was paused when saved
+    int64_t saveGameTime = 0;                      // tick stamp of the save
+    float saveGameSFXVolume = 0.0f;                // sound-effect volume at the save
+    float saveGameMusicVolume = 0.0f;              // music volume at the save
+    int challengePoints = 0;                       // daily-challenge score
+    int challengeRank = 0;                         // daily-challenge rank, 0..27
+    int catMaxCount = 0;                           // most cats in the city
+    int64_t gameCenterSaveGameDate = 0;            // date of a cloud copy (cloud editions; not used in this edition)
+    int freePromotionChest = 0;                    // free platinum chests claimed (promotion edition)
+    int64_t lastChestOpenTime = 0;                 // tick stamp of the last chest payout (clock check)
+    int chestCheatCount = 0;                       // clock set-backs found at chest payouts
+    int badChestCount = 0;                         // cursed chests still owed after such a set-back
+    int stFreePicksAvailable = 0;                  // free super-trader picks
+    int stImprovementsAvailable = 0;               // super-trader improvements
+    std::vector<Ref<Offer>> seasonOfferList;       // offers of the season shop
+    Season currentSeason = Season::NONE;           // older saves: the running season as Season; migrated at load
+    Season lastSeasonPlayed = Season::NONE;        // older saves: the last season as Season; migrated at load
+    bool seasonRunning = false;                    // a season runs for this player
+    int64_t seasonStartTimeTick = 0;               // tick stamp of its start
+    int64_t lastSeasonGoneTimeTick = 0;            // tick stamp of the end of the last season
+    int seasonDurationInDays = 0;       // length of the running season in days (14, + 7 per extra-time purchase)
+    int seasonChestsLeft = 0;           // season chests at the first price
+    int seasonDiamondsLeft = 0;         // lowered by one for each diamond offer bought in the season shop
+    int seasonCurrency = 0;             // pumpkins or ice crystals
+    bool seasonGracePeriodUsed = false; // the 30-minute grace after the season end has been given
+    bool halloweenSeasonBonusTimeGained = false; // kept in the save; nothing reads or writes it
+    int bonusMaxGold = 0;                        // added to the gold cap
+    int bonusMaxUnicornFood = 0;                 // added to the unicorn-food cap
+    int bonusMaxBosses = 0;                      // added to the boss pool cap
+    int bonusHeroGold = 0;                       // extra gold brought by every hero
+    int additionalRelicsSelectable = 0;          // relic slots bought beyond MAX_RELICS_SELECTED
+    float relicEffectShield = 0.0f;              // effect of the selected shield relics in percent
+    float relicEffectScepter = 0.0f;             // same, scepter
+    float relicEffectGloves = 0.0f;              // same, gloves
+    float relicEffectBook = 0.0f;                // same, book
+    float relicEffectQuiver = 0.0f;              // same, quiver
+    float relicEffectHelmet = 0.0f;              // same, helmet
+    int workerPoints = 0;                        // worker points
+    // countdown in seconds, started when the player rejects the heroes offered at the hero board; lowered by the
+    // per-frame step
+    float rejectHeroesTimer = 0.0f;
+    int darkFlowers = 0;                                // dark flowers
+    int darkSeeds = 0;                                  // dark seeds
+    SeasonType currentSeasonType = SeasonType::NONE;    // the season running for this player (SeasonType)
+    SeasonType lastSeasonTypePlayed = SeasonType::NONE; // type of the last season played
+    int currentSeasonYear = 0;                          // year of the running season
+    int lastSeasonYearPlayed = 0;                       // year of the last season played
+    int adToken = 0;                                    // ad tokens
+
+    void VisitFields(FieldVisitor& visit);
+
+    // --- Not saved ---
+
+    float bonusGoldPayoutDelay = 0.0f; // seconds since the last earning on the city tab
+    bool bonusGoldPayout = false;      // the second copy is being paid out
+    float sendUnicornMaxCoolDown = 0.0f;
+    int sendUnicornMax = 0;
+    bool purchasePending = false;
+    bool disableSpecialUnlockOffer = false;
+    int disableSpecialUnlockOfferCount = 0;
+    bool showSpecialOfferBecauseOfTreasureLostReason = false;
+    int specialUnlockOfferSessionShowCount = 0;
+    bool disableSpecialOfferSanta = false;
+    float sessionPlayTime = 0.0f;          // seconds of play since the program started
+    float lastAutosaveUsedGameTime = 0.0f; // the session play time of the last autosave
+    bool requestFasterAutosaveOnCityTab = false;
+    int vipPoints = 0;
+    int catTotalCount = 0;
+    int catTouchCount = 0;
+    float lastCatProgression = 0.0f;
+
+    // --- Life: PlayerState.cpp ---
+
+    void Init();
+    void DefaultInit();
+    void CreateVIPData();
+    void PrepareSaveGame();
+    void CleanUpAfterPrepareJSON();
+    void PostLoadGame();
+    void Dispose() {}
+    /// Weighted sum that travels with a save; a save changed by hand doesn't match it.
+    int IntegrityValue() const;
+
+    // --- Wallet, level and XP: PlayerWallet.cpp. Removals don't check the balance; callers do. ---
+
+    /// Gold bought in the shop gets the bonuses but no second copy from the double-gold bonus.
+    void AddGold(int amount, bool shopGold = false);
+    void RemoveGold(int amount);
+    void SetGold(int amount);
+    int GetGold() const { return gold; }
+    int GetMaxGold() const;
+    void AddDiamonds(int amount, bool purchased);
+    void RemoveDiamonds(int amount);
+    int GetDiamonds() const { return diamonds; }
+    void AddSeasonCurrency(int amount);
+    void RemoveSeasonCurrency(int amount) { seasonCurrency -= amount; }
+    int GetSeasonCurrency() const { return seasonCurrency; }
+    void AddDarkFlowers(int amount) { darkFlowers += amount; }
+    void RemoveDarkFlowers(int amount) { darkFlowers -= amount; }
+    int GetDarkFlowers() const { return darkFlowers; }
+    void AddDarkSeeds(int amount) { darkSeeds += amount; }
+    void RemoveDarkSeeds(int amount) { darkSeeds -= amount; }
+    int GetDarkSeeds() const { return darkSeeds; }
+    void AddWorkerPoints(int amount) { workerPoints += amount; }
+    void RemovedWorkerPoints(int amount) { workerPoints -= amount; }
+    void SetWorkerPoints(int amount) { workerPoints = amount; }
+    int GetWorkerPoints() const { return workerPoints; }
+    int GetAdToken() const { return adToken; }
+
+    void GainXP(int64_t xp);
+    bool HasLevelUp() const;
+    void DoLevelUp();
+    static int64_t GetXPForLevel(int level);
+    static int64_t GetTotalXPForLevel(int level);
+    int64_t GetCurrentLevelXP() const { return cityLevelXPLong; }
+    int64_t GetCurrentLevelMaxXP() const { return GetXPForLevel(cityLevel); }
+    int GetCityLevel() const { return cityLevel; }
+    int64_t GetTotalXP() const { return totalCityXPLong; }
+    static int GetDiamondsForLevel(int level);
+    static int GetUnicornsForLevel(int level);
+
+    int GetMaxHeroCount() const;
+    void AddBonusMaxHero();
+    void AddBonusMaxGold(int value) { bonusMaxGold += value; }
+    void AddBonusMaxBosses(int value) { bonusMaxBosses += value; }
+    void AddBonusHeroGold(int value) { bonusHeroGold += value; }
+    int GetMaxBosses() const { return BOSS_MONSTER_POOL_MAX + bonusMaxBosses; }
+    int GetBonusHeroGold() const { return bonusHeroGold; }
+    int GetMaxUnicornFood() const { return MAX_UNICORN_FOOD + bonusMaxUnicornFood; }
+    void AddBonusMaxUnicornFood(int value);
+    void AddHero();
+    void RemoveHero(const HeroData& hero);
+    int GetAverageHeroGoldSpent() const;
+    int GetAverageHeroGoldMax() const;
+    void AddToMonsterPool(InventoryItem kind, int level);
+
+    void AddFreeBuilding(BuildingType type, int count);
+    void AddFreeInventory(BuildingType type, int count);
+    void AddFreeCustomerSlot(BuildingType type, int count);
+    bool HasFreeBuilding(BuildingType type) const;
+    bool HasFreeInventory(BuildingType type) const;
+    bool HasFreeCustomerSlot(BuildingType type) const;
+    void RemoveFreeBuilding(BuildingType type, int count);
+    void RemoveFreeInventory(BuildingType type, int count);
+    void RemoveFreeCustomerSlot(BuildingType type, int count);
+
+    void SetChallengePoints(int points);
+    void AddChallengePoints(int points);
+    void AddOutStandingChallengePoints();
+    void IncreaseChestOpened() { ++chestsOpened; }
+    void IncreaseTreasureCreated() { ++treasuresCreated; }
+    void IncreaseOffersCreated() { ++offersCreated; }
+    int GetChestsOpened() const { return chestsOpened; }
+    int GetTreasureCreated() const { return treasuresCreated; }
+    int GetOffersCreated() const { return offersCreated; }
+    int GetSuperTraderFreePicksAvailable() const { return stFreePicksAvailable; }
+    int GetSuperTraderImprovesAvailable() const { return stImprovementsAvailable; }
+
+    bool IsSpringSeason() const { return currentSeasonType == SeasonType::SPRING; }
+    bool IsSummerSeason() const { return currentSeasonType == SeasonType::SUMMER; }
+    bool IsHalloweenSeason() const { return currentSeasonType == SeasonType::HALLOWEEN; }
+    bool IsWinterSeason() const { return currentSeasonType == SeasonType::WINTER; }
+
+    void UpdateVIPLevel();
+    void OnAdWatched();
+    static int GetVIPLevelTarget(int level);
+    static int GetVIPLevelDiamondReward(int level);
+    int GetVIPDiamondBonus(int amount) const;
+
+    // --- What passes with time: PlayerHousekeeping.cpp ---
+
+    void Update(float seconds);
+    void AddUnicornSend(int charges);
+    /// Spends what sending the unicorn costs.
+    void SendUnicorn();
+    void AddUnicornFood(int amount);
+    float GetSendUnicornCooldown() const { return sendUnicornCooldown; }
+    void UpdateUnicornMaxCoolDownTime();
+    void UpdateSendUnicornMax();
+    void UpdateRelicEffects();
+    void CheckForPreviousPurchases();
+    void SetDailyChallengeData(int gold, int goldBonusPerc, InventoryItem bossMonsterKind, int bossMonsterLevel,
+                               int bossMonsterBonusLevel, int treasure, int treasureBonus, int score);
+
+    // --- Offers and the double-gold bonus: PlayerOffers.cpp ---
+
+    void CreateOfferListStatic(int start, int end);
+    int RollNewOfferSlot(int end);
+    void CreateAdOfferList();
+    void CreateSeasonOfferList(int item);
+    void CreateFullSeasonOfferList() { CreateSeasonOfferList(-1); }
+    float GetRemainingOfferTime() const { return offerDuration; }
+    void AddBonusGoldTime(float seconds);
+    int GetBonusGoldTimeRemaining() const;
+    void AddBonusGold(int amount);
+    void AddSpecialOffer(UniqueOfferType offer);
+    void CheckSpecialOfferRunning();
+    void SetUniqueOfferAccepted();
+    UniqueOfferType IsBotanistOfferAvailable(bool ignoreDuplicates) const;
+
+    // --- Treasure room: TreasureRoom.cpp ---
+
+    int GetTreasureRoomSize() const { return treasureRoomSize; }
+    int GetTreasureRoomUnlocker() const { return treasureRoomUnlocker; }
+    void AddSecondTreasureSlot();
+    TreasureData* GetTreasure(int slot) const;
+    int GetUnusedTreasureSlot() const;
+    bool AddTreasure(Ref<TreasureData> chest);
+    bool RemoveTreasure(int slot);
+    bool RemoveTreasure(TreasureData* chest);
+    void HandleOpenChestRequest(TreasureData& chest);
+    void UpdateEffectOnTreasureDuration();
+    static std::string GetTreasureName(int visualType);
+    static std::string GetTreasureDescription(int visualType, bool isXXL = false);
+    static std::string GetTreasureDescriptionFull(int visualType, bool isXXL);
+    void CreateSeasonChest(Offer& offer);
+    void CreateSeasonDarkSeeds(Offer& offer);
+
+private:
+    bool markedForLevelUp = false; // the level is complete and its screen has been asked for
+};

@@ -1,0 +1,17 @@
+#pragma once
+
+class GameManager;
+
+// Each subsystem registers its templates, screens and reactions to events in a file Register.cpp of its own.
+
+void RegisterCore(GameManager& game);
+void RegisterUi(GameManager& game);
+void RegisterBuildings(GameManager& game);
+void RegisterHeroes(GameManager& game);
+void RegisterEmployees(GameManager& game);
+void RegisterItems(GameManager& game);
+void RegisterCity(GameManager& game);
+void RegisterQuests(GameManager& game);
+void RegisterShop(GameManager& game);
+void RegisterTutorial(GameManager& game);
+void RegisterServices(GameManager& game);

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "employees/SkillTypes.h"
+#include "engine/SavedFields.h"
+#include "items/InventoryItem.h"
+
+#include <array>
+#include <cstdint>
+#include <string>
+#include <vector>
+
+class EmployeeData;
+
+/// One skill of one employee. Everything but points, value and the switch comes from the skill catalogue.
+class Skill : public Object
+{
+public:
+    Skill();
+    ~Skill() override;
+
+    // --- Saved, in this order ---
+
+    int skillPoints = 0;     // training points spent on the skill
+    float skillValue = 0.0f; // skill value reached with those points (0 up to 19 or 24), from the training lookup of
+    bool active = false;     // a service skill is switched on (only active service skills count for the building)
+
+    void VisitFields(FieldVisitor& visit);
+
+    // --- Not saved ---
+
+    int bonusStack = 0; // extra items per production (1 for the four skills whose names end in PLUS_1_STACK, else 0)
+    int productionCost = 0;            // what producing one item costs the player (gold; dark seeds at the botanist)
+    Skills skill = {};                 // which skill
+    SkillKind skillKind = {};          // PRODUCE 0, SERVICE 1, SPECIAL 2, ROYAL 3
+    std::string imageFileName;         // icon path
+    InventoryItem associatedItem = {}; // item a produce skill makes; NONE otherwise
+};

@@ -1,0 +1,64 @@
+#pragma once
+
+#include "engine/SavedFields.h"
+
+#include <array>
+#include <cstdint>
+#include <string>
+#include <vector>
+
+class EmployeeData;
+
+/// One row of cards in a chest.
+class EmployeeReward : public Object
+{
+public:
+    Link<EmployeeData> employeeData;
+    int employeeDataUniqueID = -1;
+    int ammount = 0;
+    int remainingPayouts = 0;
+    bool isNew = false; // announces an employee that isn't collected yet; its amount is 0
+
+    void VisitFields(FieldVisitor& visit);
+};
+
+/// One treasure chest: its kind, its clock and what has been rolled for it.
+class TreasureData : public Object
+{
+public:
+    TreasureData();
+    ~TreasureData() override;
+
+    // --- Saved, in this order ---
+
+    int uniqueTreasureID = 0;                  // id: the player's chest counter treasuresCreated at creation
+    int level = 0;                             // chest level (drives the bonus gold)
+    int64_t openingStartTime = 0;              // game time (GameManager.Now ticks) when opening started
+    int openingTime = 0;                       // opening seconds before time effects
+    float royalOpeningTimeEffect = 0.0f;       // fraction cut by the royal treasure employee
+    float achievementOpeningTimeEffect = 0.0f; // fraction cut by the achievement reward
+    bool isOpening = false;                    // the clock runs
+    int isOpenedBy = 0;                        // treasure goblin opening it: 0 or 1; -1 none
+    bool notified = false;                     // the ready-to-open badge has been given
+    int gold = 0;                              // rolled gold
+    int minGold = 0;                           // gold range (maximum exclusive)
+    int maxGold = 0;
+    int goldPerLevel = 0;             // gold added per level step
+    int unicornFood = 0;              // rolled unicorn food
+    int seasonCurrency = 0;           // rolled season currency
+    int vipPoints = 0;                // rolled VIP points
+    bool blockSeasonCurrency = false; // must not be re-rolled for season currency
+    bool cursed = false;              // cursed wooden chest
+    int cardStacks = 0;               // number of card stacks rolled; above 0 means rolled
+    // card ranges in tenths by quality (index = quality: common 0, rare 1, legendary 2)
+    std::array<int, 3> minCards = {};
+    std::array<int, 3> maxCards = {};
+    std::array<int, 3> cardQualityStacks = {}; // work array of the roll: stacks per quality
+    std::array<int, 3> cards = {};             // work array of the roll: cards per quality
+    float bonus = 0.0f;                        // bonus factor; a negative value at creation means no bonus and no XXL
+    int visualChest = 0;                       // kind 1..11
+    bool isXXL = false;                        // the XXL upgrade (honor-point reward) applies
+    std::vector<Ref<EmployeeReward>> employeeRewards; // rolled card rows in payout order
+
+    void VisitFields(FieldVisitor& visit);
+};
