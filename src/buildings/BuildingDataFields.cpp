@@ -1,4 +1,5 @@
 #include "buildings/BuildingData.h"
+#include "items/InventoryItemData.h"
 
 void BuildingData::VisitFields(FieldVisitor& visit)
 {

@@ -38,7 +38,7 @@ public:
     int uniqueID = 0;               // catalogue id 0 to 99; the key of every link to the employee and of the load merge
     std::vector<Ref<Skill>> skills; // 1 to 4 skills in slot order
     // the service skill switched on most recently (a link into skills); the load does not relink it
-    Link<Skill> lastServiceSkillActivated;
+    int lastServiceSkillActivated = -1; // slot of the service skill switched on most recently
     int totalPointsCollected = 0;    // all training points ever received
     int pointsAvailable = 0;         // training points not yet spent
     int level = 0;                   // current level; 0 until collected
