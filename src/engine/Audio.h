@@ -45,6 +45,7 @@ public:
     void SetPaused(bool paused);
 
 private:
+    friend class AudioSource;
     struct Data;
     std::unique_ptr<Data> data;
 };

@@ -25,7 +25,7 @@ public:
     static int64_t Parse(const char* text);
 
 private:
-    const std::chrono::steady_clock::time_point start = std::chrono::steady_clock::now();
+    std::chrono::steady_clock::time_point start = std::chrono::steady_clock::now();
     bool isSet = false;
     int64_t setTicks = 0;
     double advanced = 0.0, advancedWhenSet = 0.0;

@@ -8,6 +8,16 @@
 /// The log goes to the terminal and to a file of bounded size in the data folder.
 void Log(std::string_view line);
 
+/// While it lives, the log is also written to "log.txt" in that folder.
+class LogFile
+{
+public:
+    explicit LogFile(const std::string& folder);
+    ~LogFile();
+    LogFile(const LogFile&) = delete;
+    LogFile& operator=(const LogFile&) = delete;
+};
+
 /// Small settings that outlive a game: written only by Flush.
 class Preferences
 {
@@ -48,6 +58,6 @@ private:
 
 /// Language and region of the desktop, such as "zh_TW"; "en" when it names none.
 std::string SystemLanguage();
-/// Opens the desktop's browser; only http and https addresses.
+/// Opens the desktop's browser; only http and https addresses. A run without a window only logs the address.
 bool OpenURL(const std::string& address);
 bool IsOnline();

@@ -28,6 +28,7 @@ struct StartOptions
     std::optional<int64_t> date; // local ticks
     int steps = -1;              // run that many as fast as it goes, then end
     std::string screenshot;
+    bool mistaken = false; // the command line couldn't be understood
 
     /// Fills itself from the command line; false when the program should end at once (--help, a wrong option).
     bool Read(int count, char** arguments);
@@ -45,7 +46,6 @@ public:
     virtual bool OnApplicationClose() = 0;
 };
 
-
 /// One run of the program: window, scene, input, sound, files and time. Start and stop it as often as you like, but
 /// only one at a time.
 class Engine
@@ -59,7 +59,10 @@ public:
     /// The running engine.
     static Engine& Get();
 
+    static bool IsRunning();
+
     const StartOptions options;
+    const LogFile logFile;
     Clock clock;
     Files files;
     Preferences preferences;
@@ -94,8 +97,13 @@ public:
     /// As if the window were minimised for that long.
     void GoAway();
     void ComeBack();
+    /// The computer has just woken up: the game was away for that long.
+    void WakeUp(double secondsAsleep);
 
 private:
+    void ReadEvents();
+    void PlayAtOnce();
+    void PlayInTime();
 
     float stepSeconds = 0.0f;
     bool quitting = false;

@@ -41,6 +41,8 @@ public:
     void PutWheel(float notches);
     void PutFinger(int finger, Vector2 position, TouchPhase phase);
     void PutKey(Key key);
+    /// The player turns away: fingers are cancelled and the button is released.
+    void LetGo();
 
     /// Called by the engine at the start of each step.
     void BeginStep();
