@@ -203,6 +203,7 @@ class Canvas:
         self.contour, self.line = lines
         self.buf, self.outlines, self.ids, self.grads = [], None, 0, {}
         self.box, self.measuring, self.clipped = None, False, 0
+        self.snow = False           # winter: roofs, ledges and trees of the kit carry snow
 
     # Placing: points are moved before shading, so a turned or mirrored part is still lit from the upper left.
 
@@ -374,22 +375,25 @@ class Canvas:
 
     # Fitting
 
+    def measure(self, draw, scale=1):
+        """The box (left, top, right, bottom) that `draw()` fills around its origin, and the width of its contour."""
+        saved = dict(self.__dict__)
+        self.__dict__.update(saved, buf=[], outlines=None, grads={}, measuring=True, box=None, clipped=0, pad=0,
+                             m=(scale, 0, 0, scale, 0, 0), k=scale, rand=random.Random(self.seed))
+        draw()
+        box, pad = self.box, self.pad
+        self.__dict__.update(saved, rand=random.Random(self.seed))
+        return box, pad
+
     def fit(self, draw, how='center', margin=3, within=None, most=9):
         """Draws `draw()` as large as the box (x, y, w, h) allows, centred or standing on its lower edge."""
         x, y, w, h = within or (0, 0, self.w, self.h)
-        saved = dict(self.__dict__)
         scale = 1
-        for _ in range(2):          # twice, because lines don't scale along
-            self.__dict__.update(saved, buf=[], outlines=None, grads={}, measuring=True, box=None, clipped=0, pad=0,
-                                 m=(scale, 0, 0, scale, 0, 0), k=scale, rand=random.Random(self.seed))
-            draw()
-            a, b, c, d = self.box
-            pad = self.pad + margin
-            scale *= min((w-2*pad)/(c-a), (h-2*pad)/(d-b))
-            scale = min(scale, most)
-        last = self.k
+        for _ in range(3):          # more than once, because lines don't scale along
+            (a, b, c, d), pad = self.measure(draw, scale)
+            pad += margin
+            last, scale = scale, min(most, scale*min((w-2*pad)/(c-a), (h-2*pad)/(d-b)))
         a, b, c, d = (v*scale/last for v in (a, b, c, d))
-        self.__dict__.update(saved, rand=random.Random(self.seed))
         dy = y+h/2-(b+d)/2 if how == 'center' else y+h-pad-d
         with self.at(x+w/2-(a+c)/2, dy, scale):
             draw()
