@@ -1,0 +1,64 @@
+# What the game reads while it runs, made out of assets/. All builds of this checkout share one folder, and each finds
+# it as "assets" beside its program. Every kind of data has a section and a target of its own.
+#   ninja catalogues   the lists alone, in no time: enough for the tests
+#   ninja assets       everything
+
+set(ASSETS ${CMAKE_SOURCE_DIR}/build/assets)
+file(MAKE_DIRECTORY ${ASSETS})
+if(NOT EXISTS ${CMAKE_BINARY_DIR}/assets)
+    file(CREATE_LINK ${ASSETS} ${CMAKE_BINARY_DIR}/assets SYMBOLIC)
+endif()
+set(STAMPS ${CMAKE_BINARY_DIR}/stamps)
+file(MAKE_DIRECTORY ${STAMPS})
+
+add_custom_target(catalogues)
+add_custom_target(assets ALL)
+add_dependencies(assets catalogues)
+
+# ---- Catalogues
+
+add_custom_command(OUTPUT ${STAMPS}/catalogues
+    DEPENDS ${CMAKE_SOURCE_DIR}/assets/sprites.tsv
+    COMMAND ${CMAKE_COMMAND} -E copy_if_different ${CMAKE_SOURCE_DIR}/assets/sprites.tsv ${ASSETS}
+    COMMAND ${CMAKE_COMMAND} -E touch ${STAMPS}/catalogues
+    VERBATIM)
+add_custom_target(sprite-catalogue DEPENDS ${STAMPS}/catalogues)
+add_dependencies(catalogues sprite-catalogue)
+
+# ---- Pictures: drawn by assets/art/build.py, packed into pages by tools/pack_pictures.cpp
+
+# Tools aren't sanitized: they would take several times as long.
+add_executable(pack_pictures EXCLUDE_FROM_ALL tools/pack_pictures.cpp)
+set_target_properties(pack_pictures PROPERTIES COMPILE_OPTIONS "-O2;-Wall;-Wextra;-Wno-missing-field-initializers"
+    LINK_OPTIONS "-fuse-ld=mold")
+target_include_directories(pack_pictures PRIVATE src)
+target_link_libraries(pack_pictures PRIVATE PkgConfig::LIBRARIES Threads::Threads)
+
+set(ART ${CMAKE_SOURCE_DIR}/build/art)
+file(GLOB_RECURSE ART_SOURCES CONFIGURE_DEPENDS assets/art/*.py)
+if(EXISTS ${CMAKE_SOURCE_DIR}/assets/art/build.py)
+    # A picture that can't be drawn costs that picture alone: its shape stands in for it.
+    set(DRAW COMMAND sh -c "python3 assets/art/build.py '${ART}' || echo 'Some pictures could not be drawn'")
+endif()
+add_custom_command(OUTPUT ${STAMPS}/pictures
+    DEPENDS ${ART_SOURCES} ${CMAKE_SOURCE_DIR}/assets/sprites.tsv pack_pictures
+    ${DRAW}
+    COMMAND pack_pictures ${CMAKE_SOURCE_DIR}/assets/sprites.tsv ${ART}/png ${ASSETS}/pictures
+    COMMAND ${CMAKE_COMMAND} -E touch ${STAMPS}/pictures
+    WORKING_DIRECTORY ${CMAKE_SOURCE_DIR}
+    COMMENT "Drawing and packing the pictures"
+    VERBATIM)
+add_custom_target(pictures DEPENDS ${STAMPS}/pictures)
+add_dependencies(assets pictures)
+
+# ---- Sounds
+
+# ---- Languages
+
+# ---- Who needs what
+
+foreach(PROGRAM tarnwick tarnwick-tests tarnwick-bench)
+    if(TARGET ${PROGRAM})
+        add_dependencies(${PROGRAM} catalogues)
+    endif()
+endforeach()
