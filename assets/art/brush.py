@@ -403,13 +403,13 @@ class Canvas:
 
 
 class Picture:
-    def __init__(self, draw, args, kw, size, fit, margin, lines, turn):
-        self.draw, self.args, self.kw, self.turn = draw, args, kw, turn
+    def __init__(self, draw, args, kw, size, fit, margin, lines, turn, most):
+        self.draw, self.args, self.kw, self.turn, self.most = draw, args, kw, turn, most
         self.size, self.fit, self.margin, self.lines = size, fit, margin, lines
 
 
-def pic(draw, *args, size=None, fit=None, margin=3, turn=0, lines=(3.5, 2.2), **kw):
+def pic(draw, *args, size=None, fit=None, margin=3, turn=0, most=9, lines=(3.5, 2.2), **kw):
     """One row of PICTURES: draw(c, *args, **kw). size: design units of one frame. fit: 'center' or 'foot'.
-    turn: degrees clockwise, for things that lie aslant in their icon.
+    turn: degrees clockwise, for things that lie aslant in their icon. most: largest scale of fit.
     lines: contour outside and line inside; (4.5, 3) for portraits and for figures made of their parts."""
-    return Picture(draw, args, kw, size, fit, margin, lines, turn)
+    return Picture(draw, args, kw, size, fit, margin, lines, turn, most)

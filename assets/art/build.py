@@ -62,7 +62,7 @@ def svg(row, picture):
             with c.at(turn=picture.turn):
                 picture.draw(c, *picture.args, **picture.kw)
         if picture.fit:
-            c.fit(draw, picture.fit, picture.margin)
+            c.fit(draw, picture.fit, picture.margin, most=picture.most)
         else:
             draw()
         ids = c.ids
