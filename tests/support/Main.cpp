@@ -16,6 +16,11 @@ extern "C" const char* __lsan_default_options()
     return "print_suppressions=0";
 }
 
+extern "C" const char* __ubsan_default_options()
+{
+    return "halt_on_error=1:print_stacktrace=1";
+}
+
 int main(int count, char** arguments)
 {
     testing::InitGoogleTest(&count, arguments);
