@@ -6,6 +6,7 @@
 #include <ft2build.h>
 #include FT_FREETYPE_H
 #include FT_GLYPH_H
+#include FT_OUTLINE_H
 #include FT_STROKER_H
 
 #include <algorithm>
@@ -22,11 +23,13 @@ struct FontFile
     const char* name;
     /// How far the outline reaches beyond the face, in em.
     float outline;
+    /// How much thicker than in the file the strokes are drawn, in em, so that all scripts look equally strong.
+    float bolder;
 };
 
 constexpr FontFile fontFiles[] = {
-    { "Cantarell-ExtraBold.otf", 0.03f },
-    { "wqy-microhei.ttc", 0.04f },
+    { "Cantarell-ExtraBold.otf", 0.03f, 0.0f },
+    { "wqy-microhei.ttc", 0.04f, 0.02f },
 };
 
 constexpr const char* fontFolders[] = {
@@ -160,7 +163,12 @@ GlyphPicture FontStore::Rasterise(const Glyph& glyph, float pixels, bool outline
     FT_Glyph inner = nullptr;
     if (FT_Set_Char_Size(face, size, size, 72, 72) != 0 ||
         FT_Load_Glyph(face, glyph.index, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP) != 0 ||
-        FT_Get_Glyph(face->glyph, &inner) != 0)
+        face->glyph->format != FT_GLYPH_FORMAT_OUTLINE)
+        return picture;
+    const long bolder = std::lround(fontFiles[glyph.font].bolder * pixels * 64.0f);
+    FT_Outline_Embolden(&face->glyph->outline, bolder);
+    FT_Outline_Translate(&face->glyph->outline, -bolder / 2, -bolder / 2);
+    if (FT_Get_Glyph(face->glyph, &inner) != 0)
         return picture;
 
     FT_Glyph line = inner;

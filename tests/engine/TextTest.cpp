@@ -1,0 +1,62 @@
+#include "engine/TextLayout.h"
+
+#include <gtest/gtest.h>
+#include <string>
+
+namespace
+{
+FontStore& Fonts()
+{
+    static FontStore fonts;
+    return fonts;
+}
+
+float Measure(std::string_view text)
+{
+    return TextLayout::Make(Fonts(), text, 0.0f).Width();
+}
+
+/// Glyphs a line: enough to see where it was broken.
+std::string LineLengths(std::string_view text, std::string_view limit)
+{
+    std::string lengths;
+    for (const TextLayout::Line& line : TextLayout::Make(Fonts(), text, limit.empty() ? 0.0f : Measure(limit)).lines)
+        lengths += (lengths.empty() ? "" : " ") + std::to_string(line.glyphs.size());
+    return lengths;
+}
+}
+
+TEST(Text, BreaksLinesWhereReadersExpectIt)
+{
+    const struct
+    {
+        const char *text, *limit, *lengths;
+    } cases[] = {
+        { "one two three", "", "13" },
+        { "one two three", "one two", "7 5" },
+        { "one two three", "one two ", "7 5" },
+        { "one <nobr>two three</nobr> four", "one two three", "13 4" },
+        { "one <nobr>two three</nobr> four", "one two thre", "3 9 4" },
+        { "one<br>two\n\nthree", "", "3 3 0 5" },
+        { "unbreakable", "unbrea", "6 5" },
+        { "<nobr>unbreakable</nobr> word", "unbrea", "11 4" },
+        { "获得金币和经验", "获得金", "3 3 1" },
+        { "获得金币。和经验", "获得金币", "3 4 1" },
+        { "获得100金币", "获得10", "2 4 1" },
+        { "", "abc", "0" },
+    };
+    for (const auto& [text, limit, lengths] : cases)
+        EXPECT_EQ(LineLengths(text, limit), lengths) << text << " / " << limit;
+}
+
+TEST(Text, MeasuresWithTheRealFonts)
+{
+    for (const char digit : std::string("023456789"))
+        EXPECT_FLOAT_EQ(Measure(std::string(1, digit)), Measure("1")) << digit;
+    EXPECT_GT(Measure(" a "), Measure("a") + 0.3f) << "blanks count";
+    EXPECT_FLOAT_EQ(Measure("Gold Золото 金幣"), Measure("Gold ") + Measure("Золото") + Measure(" 金幣"));
+
+    for (const char32_t character : { U'a', U'Ж', U'獲', U'获' })
+        EXPECT_GE(Fonts().Find(character).font, 0) << static_cast<uint32_t>(character);
+    EXPECT_GT(Measure("a\xff\xe4\xb8"), Measure("a")) << "damaged text is still a text";
+}
