@@ -1,3 +1,5 @@
+#include "engine/Engine.h"
+#include "engine/Text.h"
 #include "engine/TextLayout.h"
 
 #include <gtest/gtest.h>
@@ -59,4 +61,36 @@ TEST(Text, MeasuresWithTheRealFonts)
     for (const char32_t character : { U'a', U'Ж', U'獲', U'获' })
         EXPECT_GE(Fonts().Find(character).font, 0) << static_cast<uint32_t>(character);
     EXPECT_GT(Measure("a\xff\xe4\xb8"), Measure("a")) << "damaged text is still a text";
+}
+
+TEST(Text, StandsAtItsPivotAndShrinksToFit)
+{
+    StartOptions options;
+    options.mode = RunMode::HEADLESS;
+    options.dataFolder = testing::TempDir() + "text-test";
+    Engine engine(options);
+    SceneObject* object = engine.scene.Create("label");
+    object->SetScale(12.0f);
+    object->SetPosition(100.0f, 200.0f, 0.0f);
+    TextRenderer& text = object->Add<TextRenderer>();
+    text.SetFontSize(35.0f);
+    text.SetText("Gold 金幣");
+
+    const float width = text.Width();
+    EXPECT_NEAR(width * 12.0f, 42.0f * Measure("Gold 金幣"), 0.01f);
+    text.SetFontSize(70.0f);
+    EXPECT_NEAR(text.Width(), 2.0f * width, 0.001f);
+    text.SetMaxWidth(width);
+    EXPECT_NEAR(text.Width(), width, 0.001f);
+    EXPECT_NEAR(text.Height() * 12.0f, 42.0f * TextLayout::LINE_HEIGHT, 0.01f);
+    EXPECT_EQ(text.GetFontSize(), 70.0f);
+
+    text.SetPivot(TextPivot::TOP_LEFT);
+    const Bounds bounds = text.GetBounds();
+    EXPECT_NEAR(bounds.center.x - bounds.extents.x, 100.0f, 0.01f);
+    EXPECT_NEAR(bounds.center.y + bounds.extents.y, 200.0f, 0.01f);
+
+    text.SetContainerWidth(width / 2.0f);
+    EXPECT_EQ(text.BoxWidth(), width / 2.0f);
+    EXPECT_GT(text.LineCount(), 1);
 }
