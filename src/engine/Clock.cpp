@@ -15,7 +15,8 @@ int64_t Clock::Now() const
         return setTicks + std::llround((advanced - advancedWhenSet) * TICKS_PER_SECOND);
 
     using namespace std::chrono;
-    const int64_t microseconds = duration_cast<std::chrono::microseconds>(system_clock::now().time_since_epoch()).count();
+    const int64_t microseconds =
+        duration_cast<std::chrono::microseconds>(system_clock::now().time_since_epoch()).count();
     const std::time_t seconds = microseconds / 1'000'000;
     std::tm local{};
     localtime_r(&seconds, &local);

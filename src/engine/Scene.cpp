@@ -43,9 +43,7 @@ struct Scene::Lists
 
 // ---- SceneObject
 
-SceneObject::SceneObject(Scene& scene, std::string name) : scene(scene), name(std::move(name))
-{
-}
+SceneObject::SceneObject(Scene& scene, std::string name) : scene(scene), name(std::move(name)) {}
 
 SceneObject::~SceneObject()
 {
@@ -109,19 +107,11 @@ void SceneObject::SetTurn(float degrees)
 
 SceneObject::Axes SceneObject::LocalAxes() const
 {
-    Axes axes{ scale.x, 0.0, 0.0, scale.y };
-    if (rotation != 0.0f)
-    {
-        const double cosine = std::cos(Radians(rotation)), sine = std::sin(Radians(rotation));
-        axes = { scale.x * cosine, scale.x * sine, -scale.y * sine, scale.y * cosine };
-    }
-    if (turn != 0.0f)
-    {
-        const double narrowing = std::cos(Radians(turn));
-        axes.a *= narrowing;
-        axes.c *= narrowing;
-    }
-    return axes;
+    const double width = turn == 0.0f ? scale.x : scale.x * std::cos(Radians(turn));
+    if (rotation == 0.0f)
+        return { width, 0.0, 0.0, scale.y };
+    const double cosine = std::cos(Radians(rotation)), sine = std::sin(Radians(rotation));
+    return { width * cosine, width * sine, -scale.y * sine, scale.y * cosine };
 }
 
 Vector3 SceneObject::ToWorld(Vector3 local) const
@@ -222,9 +212,7 @@ void Component::OnStep(float)
 
 // ---- Scene
 
-Scene::Scene() : lists(std::make_unique<Lists>())
-{
-}
+Scene::Scene() : lists(std::make_unique<Lists>()) {}
 
 Scene::~Scene()
 {

@@ -40,7 +40,7 @@ public:
     /// Degrees, counter-clockwise in the plane.
     void SetRotation(float degrees);
     float Rotation() const { return rotation; }
-    /// Degrees about the vertical axis, drawn as a narrowing.
+    /// Degrees about its own vertical axis, drawn as a narrowing.
     void SetTurn(float degrees);
     float Turn() const { return turn; }
 
@@ -53,7 +53,7 @@ public:
     /// A point of the world in this object's own space.
     Vector3 ToLocal(Vector3 world) const;
 
-    /// Scale, then rotation, then turn, as one step towards the parent: x' = a x + c y, y' = b x + d y.
+    /// Scale, turn and rotation, in that order, as one step towards the parent: x' = a x + c y, y' = b x + d y.
     struct Axes
     {
         double a, b, c, d;
