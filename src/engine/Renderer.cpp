@@ -297,7 +297,8 @@ void Renderer::Data::OpenWindow(RunMode mode)
                                         SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
     if (!graphics->window)
         fail("The window can't be opened");
-    SDL_SetWindowMinimumSize(graphics->window, 180, 320);
+    if (!offscreen)
+        SDL_SetWindowMinimumSize(graphics->window, 180, 320);
     graphics->renderer = SDL_CreateRenderer(graphics->window, -1,
                                             SDL_RENDERER_ACCELERATED | (offscreen ? 0 : SDL_RENDERER_PRESENTVSYNC));
     if (!graphics->renderer)
