@@ -10,8 +10,8 @@ sys.path.insert(0, str(ROOT/'assets/art'))
 import build  # noqa: E402
 
 # Pictures that fill their canvas by what they are, and busts that run past its lower edge.
-FILLS = re.compile(r'texture|ground|seamless|background|overlay|\b(box|bar|plate|panel|square|frame|card|row of|glow|wall|'
-                   r'canvas|edge|rim|strip|stage|light|rays|beam|fog|shade|stripe)\b', re.I)
+FILLS = re.compile(r'texture|seamless|without a seam|background|overlay|gradient|soft edge|from edge to edge|cone of light|curtain|'
+                   r'\b(plate|panel|square|card|ground of)\b', re.I)
 BUST = re.compile(r'\b(bust|portrait|head and shoulders|same canvas as the speaker|leans in)\b', re.I)
 
 

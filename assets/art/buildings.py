@@ -5,8 +5,8 @@ from parts.houses import *
 
 
 def barrels(c, x, scale):
-    barrel(c, x-10, 0, .95)
-    barrel(c, x+12, 2, .8)
+    barrel(c, x-4, 0, .9)
+    barrel(c, x+16, 2, .75)
 
 
 def tavern(c):

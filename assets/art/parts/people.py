@@ -12,7 +12,7 @@ hat      (name, colours...), or a list of several; names: the keys of HATS
 clothes  (garment, colours...); names: the keys of CLOTHES. sleeve= another colour for the arms ('skin': bare)
 eyes     colour; look= open wink closed narrow glow; lashes=True; size= half width of an eye (10 to 16)
 brows    (thickness, mood); mood above 0 is friendly, below 0 grim
-mouth    smile grin open flat frown smirk fangs tusks teeth none
+mouth    smile lips grin open flat frown smirk fangs tusks teeth none
 nose     small button big long none
 extra    names of EXTRAS: glasses monocle patch earring scar freckles paint mask soot wrinkles ...
 item     a function of parts.goods or your own (grip at the origin), or (function, dict(...)); item2 for the other hand
@@ -30,14 +30,14 @@ INKY = '#43273f'
 
 # Heads: half outlines from the crown to the chin, width of hair and hats, ears.
 HEADS = {
-    'round': ([(0, -120), (36, -113), (57, -78), (55, -38), (33, -8), (0, 0)], 1, 'round'),
-    'long': ([(0, -122), (34, -115), (51, -80), (49, -36), (30, -4), (0, 6)], .91, 'round'),
-    'square': ([(0, -119), (40, -113), (57, -78), (56, -36), (44, -6), (0, 2)], 1, 'round'),
-    'heart': ([(0, -120), (38, -113), (57, -76), (50, -36), (24, -7), (0, 1)], 1, 'round'),
-    'elf': ([(0, -120), (38, -113), (56, -76), (49, -36), (23, -6), (0, 2)], .98, 'elf'),
-    'dwarf': ([(0, -116), (42, -110), (63, -74), (61, -34), (40, -6), (0, 0)], 1.09, 'round'),
-    'goblin': ([(0, -112), (44, -108), (66, -72), (56, -34), (28, -6), (0, 2)], 1.1, 'goblin'),
-    'orc': ([(0, -118), (36, -112), (54, -80), (62, -36), (46, -4), (0, 4)], 1, 'goblin'),
+    'round': ([(0, -122), (33, -115), (55, -84), (57, -42), (36, -9), (0, 1)], 1, 'round'),
+    'long': ([(0, -124), (30, -116), (49, -86), (47, -36), (27, 2), (0, 13)], .88, 'round'),
+    'square': ([(0, -121), (34, -115), (55, -84), (58, -36), (50, -5), (0, 5)], 1, 'round'),
+    'heart': ([(0, -122), (34, -115), (56, -82), (50, -38), (22, -7), (0, 3)], 1, 'round'),
+    'elf': ([(0, -122), (34, -115), (55, -82), (48, -36), (20, -4), (0, 6)], .98, 'elf'),
+    'dwarf': ([(0, -118), (38, -111), (62, -78), (64, -36), (42, -7), (0, 0)], 1.1, 'round'),
+    'goblin': ([(0, -112), (40, -107), (66, -74), (56, -34), (26, -4), (0, 6)], 1.1, 'goblin'),
+    'orc': ([(0, -120), (32, -113), (50, -84), (64, -34), (48, -2), (0, 6)], .96, 'orc'),
 }
 
 DEFAULTS = dict(head='round', skin='peach', hair=('short', '#8a4b2a'), beard=None, hat=None, clothes=('tunic', BLUE, LEATHER),
@@ -96,9 +96,9 @@ def cap(c, col, t, line, grow=0, bumps=None):
     c.shape(blob((bumps or crown(grow)) + edge), col, inside=strands(c, col))
 
 
-def curly(c, col, x, y, rx, ry, a, b, r, n):
+def curly(c, col, x, y, far, a, b, r, n):
     """Bumps along an arc."""
-    for px, py in arc(x, y, rx, a, b, ry, n):
+    for px, py in arc(x, y, far, a, b, n=n):
         c.shape(ellipse(px, py, r), col, shade=4)
 
 
@@ -332,7 +332,10 @@ def dome(low=-84, high=-140, wide=65, t=0):
 
 
 def band(c, col, t=0, y=-86, thick=7, wide=66):
-    c.shape(tube([(-wide, y-2), (-wide*.5, y+6), (0, y+9), (wide*.5, y+6), (wide, y-2)], thick), col)
+    low = [(-wide, y-3), (-wide*.5, y+5), (t*.2, y+8), (wide*.5, y+5), (wide, y-3)]
+    def edge(dy):
+        return [(x, ly+dy, *([0] if abs(x) == wide else [])) for x, ly in low]
+    c.shape(blob(edge(-thick) + edge(thick)[::-1]), col)
 
 
 def hat_cap(c, t, back, col=LEATHER, trim=None):
@@ -347,7 +350,7 @@ def hat_flatcap(c, t, back, col='#6f7d5a'):
 
 
 def hat_goggles(c, t, back, rim=GOLD, glass=SAPPHIRE):
-    band(c, LEATHER, t, -98, 6, 63)
+    band(c, LEATHER, t, -98, 6, 56)
     if not back:
         for s in (-1, 1):
             c.shape(ellipse(t+s*21, -94, 19), rim)
@@ -422,14 +425,14 @@ def hat_crown(c, t, back, metal=GOLD, gem=RUBY):
 
 
 def hat_circlet(c, t, back, metal=GOLD, gem=RUBY):
-    band(c, metal, t, -96, 4.5, 61)
+    band(c, metal, t, -96, 4.5, 57)
     if not back and gem:
         c.shape(ellipse(t*1.3, -88, 9, 11), gem)
         c.gloss(t*1.3, -88, 9)
 
 
 def hat_headband(c, t, back, col=RED):
-    band(c, col, t, -98, 8, 62)
+    band(c, col, t, -98, 7, 56)
 
 
 def hat_hood(c, t, back, col='#5f8d4e', lining=None):
@@ -498,7 +501,7 @@ def hat_mitre(c, t, back, col=WHITE, trim=GOLD):
 
 def hat_wreath(c, t, back, petals=WHITE, heart=GOLD, leaf=LEAF):
     points = arc(0, -104, 60, 180, 0, 20, 7)
-    band(c, leaf, t, -100, 5, 61)
+    band(c, leaf, t, -100, 5, 56)
     for x, y in points:
         for a in range(5):
             c.shape(ellipse(*arc(x, y, 7, a*72, 0, n=2)[0], 6.5), petals, line=1.6)
@@ -563,6 +566,9 @@ def mouth(c, p, t):
                 c.fill(rect(t-20, y-10, 40, 9 if kind == 'grin' else 12, 1), '#ffffff')
         c.shape(blob([(t-18, y-5, 0), (t, y-2), (t+18, y-6, 0), (t+10, y+9), (t, y+12), (t-11, y+9)]), MOUTH, inside,
                 shade=0, light=0, line=2.6)
+    elif kind == 'lips':
+        c.shape(blob([(t-15, y-1, 0), (t-5, y-6), (t, y-4), (t+5, y-6), (t+15, y-2, 0), (t+1, y+7)]), '#d8485e', shade=0, light=0, line=1.8)
+        c.stroke([(t-13, y-1), (t, y+1), (t+13, y-2)], MOUTH, 2)
     elif kind == 'tusks':
         c.stroke([(t-20, y), (t, y+3), (t+20, y-1)], MOUTH, 3.6)
         for s in (-1, 1):
@@ -590,10 +596,12 @@ def ears(c, p, t, kind):
             c.shape(ellipse(x+s*58, -50, 11, 14), skin)
             c.fill(ellipse(x+s*59, -49, 5, 8), dark(skin, .5), .5)
         else:
-            long = 1 if kind == 'elf' else 1.28
-            pts = [(s*48, -66, 0), (s*(60+20*long), -84*long**.3), (s*(58+42*long), -98+6*long, 0), (s*(56+26*long), -56), (s*50, -34, 0)]
+            long = 1.28 if kind == 'goblin' else 1
+            pts = [(s*48, -64, 0), (s*66, -70), (s*84, -82, 0), (s*76, -54), (s*50, -38, 0)] if kind == 'orc' else [
+                (s*48, -66, 0), (s*(60+20*long), -84*long**.3), (s*(58+42*long), -98+6*long, 0), (s*(56+26*long), -56), (s*50, -34, 0)]
             c.shape(blob([(px+x, *r) for px, *r in pts]), skin)
-            c.fill(blob([(s*56+x, -62), (s*(54+32*long)+x, -85), (s*58+x, -46)]), dark(mix(skin, BLUSH, .25), .4), .55)
+            if kind != 'orc':
+                c.fill(blob([(s*56+x, -62), (s*(54+32*long)+x, -85), (s*58+x, -46)]), dark(mix(skin, BLUSH, .25), .4), .55)
 
 
 def glasses(c, p, t, rim=GOLD):
@@ -659,7 +667,7 @@ def head(c, who, back=False, short=1):
     hair = use(HAIR, style)
     with c.thing():
         if short < 1 and not back:
-            with c.at(0, -30, sx=wide, sy=.6), c.at(0, 30):
+            with c.at(0, -40, sx=wide, sy=.46), c.at(0, 40):
                 hair(c, col, t, 'behind', covered)
                 hair(c, col, t, 'drape', covered)
         ears(c, p, t, ear)
@@ -832,12 +840,9 @@ CLOTHES = {'tunic': wear_tunic, 'shirt': wear_shirt, 'apron': wear_apron, 'dunga
 def sleeve_colour(p):
     if p['sleeve']:
         return p['skin'] if p['sleeve'] == 'skin' else p['sleeve']
-    kind, *colours = p['clothes']
-    if kind == 'vest':
-        return colours[1] if len(colours) > 1 else WHITE
-    if colours:
-        return colours[0]
-    return {'apron': RED, 'dungarees': '#f0a050'}.get(kind, BLUE)
+    name, *colours = p['clothes']
+    colours += (use(CLOTHES, name).__defaults__ or (BLUE,))[len(colours):]
+    return colours[1] if name == 'vest' else colours[0]
 
 
 def fist(c, skin, s=1):
@@ -891,8 +896,8 @@ def bust(c, who, items=True):
                 hanging(c, p, w, s)
             elif right:
                 with c.thing():
-                    reach = 26 if pose == 'hips' else 14
-                    c.shape(limb(s*(w-12), 34, 21, s*(w+reach), 112, 22), sleeve_colour(p))
+                    reach = 32 if pose == 'hips' else 14
+                    c.shape(limb(s*(w-12), 34, 21, s*(w+reach), 78 if pose == 'hips' else 112, 22), sleeve_colour(p))
         name, *colours = p['clothes']
         with c.thing():
             use(CLOTHES, name)(c, w, p, *colours)
@@ -915,7 +920,7 @@ def bust(c, who, items=True):
             forearm(c, p, (-w-8, 112), (w-22, 88), -1, p['item'])
         elif pose == 'hips':
             for s in (-1, 1):
-                forearm(c, p, (s*(w+26), 112), (s*(w-14), 150), s, None)
+                forearm(c, p, (s*(w+32), 78), (s*(w-10), 112), s, None)
 
 
 def portrait(c, who, body=104, items=True):
@@ -957,7 +962,7 @@ def hand_of(view, step, left):
     ahead = (0, -1, 1)[step]*(1 if left else -1)       # arms swing against the feet
     if view in (FRONT, BACK):
         side = 1 if left == (view == FRONT) else -1
-        return side*42, 47 + (3 if view == FRONT else -3)*ahead
+        return side*45, 46 + (3 if view == FRONT else -3)*ahead
     return 4+20*ahead, 47-3*abs(ahead)
 
 
@@ -1023,9 +1028,23 @@ def walking_body(c, cloth, trim=LEATHER, boots=LEATHER, kind='tunic', skin='peac
             arm(False)
 
 
-def walking_weapon(c, item, neck=86, scale=.9, turn=10):
+def walking_weapon(c, item, neck=86, scale=.9, turn=24):
     """A weapon sheet, in step with the bodies: carried in the left hand."""
     view, step = view_step(c)
     x, y = hand_of(view, step, True)
-    with figure(c, view, neck), c.at(x, y+3, scale, turn + (14 if view in (RIGHT, LEFT) else 0), view == BACK):
+    with figure(c, view, neck), c.at(x, y+3, scale, turn, view == BACK):
         held(c, (item, dict(scale=1, turn=0)) if not isinstance(item, tuple) else item)
+
+
+def walking(c, who, item=None, **body):
+    """A whole walking figure, 12 frames: body, weapon and head as the game lays them over each other."""
+    view, frame = c.frame//3, c.frame
+    behind = view in (BACK, RIGHT)
+    if item and behind:
+        walking_weapon(c, item)
+    walking_body(c, **body)
+    if item and not behind:
+        walking_weapon(c, item)
+    c.frame = view
+    walking_head(c, who)
+    c.frame = frame

@@ -11,6 +11,15 @@ def faces(key, names, **more):
                                             lines=people.PORTRAIT, size=(286, 320))
 
 
+def walker(c, frame, name):
+    who = dict(smith=dict(head='dwarf', hair=('short', '#c8502a'), beard='full', nose='big', hat=('horned',)),
+               elf=dict(head='elf', hair=('long', '#f0bc48'), lashes=True, hat=('circlet',)),
+               mage=dict(head='long', hair=('long', '#d9d4e6'), beard='long', hat=('wizard',)))[name]
+    body = dict(smith=dict(cloth='#98a2bd', kind='chain', wide=1.2), elf=dict(cloth=GREEN), mage=dict(cloth='#5a4fc0', trim=GOLD, kind='robe'))
+    c.frame = frame
+    people.walking(c, who, dict(smith=goods.axe, elf=goods.bow, mage=goods.staff)[name], **body[name])
+
+
 def samples():
     """(name, width, height, picture)"""
     yield from faces('head', people.HEADS)
@@ -19,7 +28,7 @@ def samples():
                                            lines=people.PORTRAIT, size=(286, 320))
     yield from faces('beard', people.BEARDS)
     yield from faces('hat', people.HATS)
-    yield from faces('mouth', ('smile', 'grin', 'open', 'flat', 'frown', 'smirk', 'fangs', 'tusks', 'teeth'))
+    yield from faces('mouth', ('smile', 'lips', 'grin', 'open', 'flat', 'frown', 'smirk', 'fangs', 'tusks', 'teeth'))
     yield from faces('look', ('open', 'wink', 'closed', 'narrow', 'glow'))
     yield from faces('nose', ('small', 'button', 'big', 'long'))
     for name in people.EXTRAS:
@@ -31,6 +40,9 @@ def samples():
     for name in ('hold', 'raise', 'both', 'cross', 'hips', 'down'):
         yield f'pose {name}', 160, 168, pic(people.portrait, dict(PLAIN, pose=name, item=goods.wand), body=130,
                                            lines=people.PORTRAIT, size=(305, 320))
+    for name in ('smith', 'elf', 'mage'):
+        for frame in range(12):
+            yield f'walk {name} {frame}', 128, 128, pic(walker, frame, name, lines=people.PORTRAIT)
     for name, draw in vars(goods).items():
         if getattr(draw, '__module__', '') == 'parts.goods' and name != 'facets':
             yield f'goods {name}', 112, 112, pic(draw, fit='center')
