@@ -46,6 +46,7 @@ public:
     static constexpr int MAX_PLATINUM_CHALLENGE_LEVEL = 27;
     static constexpr int BOSS_MONSTER_POOL_MAX = 10;
     static constexpr int UNICORN_BASE_ENERGY = 10;
+    static constexpr float UNICORN_BASIC_COOLDDOWN = 1200.0f;
     static constexpr int MAX_UNICORN_FOOD = 99;
     static constexpr float OFFER_MAX_DURATION = 28800.0f;
     static constexpr int MAX_RELICS_SELECTED = 6;
@@ -63,6 +64,12 @@ public:
     static constexpr int RELIC_EFFECT_BOOK = 5;
     static constexpr int RELIC_EFFECT_QUIVER = 3;
     static constexpr int RELIC_EFFECT_HELMET = 1;
+    /// Percent for each kind of free offer, a row for each pool.
+    static constexpr int AD_OFFER_POOL_CHANCES[3][7] = {
+        { 20, 20, 0, 20, 0, 20, 20 },
+        { 20, 20, 30, 10, 0, 10, 10 },
+        { 20, 20, 30, 10, 10, 10, 0 },
+    };
     static constexpr int VIP_LEVEL_POINTS[] = { 100, 750, 5000, 15000, 40000, 100000 };
     static constexpr int VIP_LEVEL_POINTS_ADDITIONAL = 100000;
     static constexpr int VIP_DIAMOND_REWARD[] = { 50, 100, 250, 500, 1000, 2500, 5000 };
@@ -279,6 +286,9 @@ public:
     void CreateVIPData();
     void PrepareSaveGame();
     void CleanUpAfterPrepareJSON();
+    /// Puts right whatever a damaged or edited file may hold, before anybody reads the record.
+    void MendAfterReading();
+    /// After the other managers' own, because it links to their records.
     void PostLoadGame();
     void Dispose() {}
     /// Weighted sum that travels with a save; a save changed by hand doesn't match it.
@@ -420,5 +430,19 @@ public:
     void CreateSeasonDarkSeeds(Offer& offer);
 
 private:
+    void RechargeUnicorn();
+    void ReplaceBoughtOffers();
+    void ReplaceBoughtSeasonOffers();
+    void UpdateEverySecond();
+    void ShowReadyFeatures();
+    void UpdateSeason();
+    void StartSeason();
+    void EndSeason();
+    void ResetDailyVIP();
+    void PayBonusGold();
+    void GuardDiamonds();
+    void UpdateSpecialOffers(); // starts and ends the timed special offers
+    void UpdateChallengeRank();
+
     bool markedForLevelUp = false; // the level is complete and its screen has been asked for
 };
