@@ -55,6 +55,7 @@ struct Clip
 {
     std::string file;
     double seconds = 0.0; // 0: missing, plays nothing
+    bool expected = false; // read ahead and not used yet
     std::atomic<bool> ready = false;
     Mix_Chunk* chunk = nullptr; // belongs to the decoding thread until ready
 
@@ -185,7 +186,8 @@ std::shared_ptr<Clip> Audio::Data::Find(const std::string& path)
 void Audio::Data::ForgetLongClips()
 {
     std::erase_if(clips, [](const auto& entry) {
-        return entry.second->seconds > MAX_KEPT_SECONDS && entry.second->ready && entry.second.use_count() == 1;
+        const std::shared_ptr<Clip>& clip = entry.second;
+        return clip->seconds > MAX_KEPT_SECONDS && clip->ready && !clip->expected && clip.use_count() == 1;
     });
 }
 
@@ -231,6 +233,8 @@ void AudioSource::SetClip(const std::string& path)
     Stop();
     data->path = path;
     data->clip = data->audio->Find(path);
+    if (data->clip)
+        data->clip->expected = false;
     data->audio->ForgetLongClips();
 }
 
@@ -300,7 +304,8 @@ Audio::~Audio()
 
 void Audio::Preload(const std::string& path)
 {
-    data->Find(path);
+    if (const std::shared_ptr<Clip> clip = data->Find(path))
+        clip->expected = true;
 }
 
 void Audio::Step(float seconds)

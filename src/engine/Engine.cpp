@@ -39,6 +39,8 @@ std::string FolderBesideProgram()
 
 StartOptions WithFolders(StartOptions options)
 {
+    if (running)
+        throw std::logic_error("Only one engine runs at a time");
     if (options.dataFolder.empty())
         options.dataFolder = DesktopDataFolder();
     if (options.assetFolder.empty())
@@ -68,8 +70,6 @@ Engine::Engine(StartOptions start)
       preferences(options.dataFolder + "/preferences.txt"), sprites(options.assetFolder),
       audio(options.assetFolder, options.mode == RunMode::WINDOW && options.steps < 0)
 {
-    if (running)
-        throw std::logic_error("Only one engine runs at a time");
     // Steps that don't wait for the wall clock count the time themselves.
     if (options.date || options.mode == RunMode::HEADLESS || options.steps >= 0)
         clock.SetDate(options.date.value_or(clock.Now()));

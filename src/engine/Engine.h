@@ -58,7 +58,6 @@ public:
 
     /// The running engine.
     static Engine& Get();
-
     static bool IsRunning();
 
     const StartOptions options;

@@ -36,14 +36,15 @@ T Number(std::string_view name, std::string_view text, T lowest)
     return number;
 }
 
-void ReadScreen(StartOptions& options, std::string_view text)
+void ReadScreen(StartOptions& options, const std::string& text)
 {
     constexpr int SMALLEST = 200, LARGEST = 8192;
-    const size_t cross = std::min(text.find('x'), text.size());
-    options.screenWidth = Number("--screen", text.substr(0, cross), 1);
-    options.screenHeight = Number("--screen", text.substr(std::min(cross + 1, text.size())), 1);
-    if (options.screenWidth < SMALLEST || options.screenHeight > LARGEST || options.screenWidth > options.screenHeight)
-        throw std::invalid_argument("--screen needs an upright size such as 1080x1920, not \"" + std::string(text) + "\".");
+    int width = 0, height = 0, length = 0;
+    std::sscanf(text.c_str(), "%5dx%5d%n", &width, &height, &length);
+    if (length != static_cast<int>(text.size()) || width < SMALLEST || height > LARGEST || width > height)
+        throw std::invalid_argument("--screen needs an upright size such as 1080x1920, not \"" + text + "\".");
+    options.screenWidth = width;
+    options.screenHeight = height;
 }
 
 void ReadDate(StartOptions& options, const std::string& text)

@@ -4,10 +4,17 @@
 
 int StepPacer::StepsFor(double secondsPassed)
 {
-    // A display at 59.9 Hz, or a picture that comes a little early or late, still means one step.
-    constexpr double UNEVENNESS = 0.25;
-    const double due = secondsPassed * STEPS_PER_SECOND;
-    owed += displayKeepsTime && std::abs(due - 1.0) < UNEVENNESS ? 1.0 : due;
+    // A display at 59.9 Hz, or a picture that comes a little early or late, still means one step. When the pictures come
+    // too early or too late on the average, the display doesn't set the pace after all.
+    constexpr double UNEVEN = 0.25, UNEVEN_ON_AVERAGE = 0.03, SHARE_OF_NEWEST = 0.05;
+    double due = secondsPassed * STEPS_PER_SECOND;
+    if (displayKeepsTime && std::abs(due - 1.0) < UNEVEN)
+    {
+        deviation += SHARE_OF_NEWEST * (due - 1.0 - deviation);
+        if (std::abs(deviation) < UNEVEN_ON_AVERAGE)
+            due = 1.0;
+    }
+    owed += due;
 
     const double whole = std::floor(owed + 1e-6);
     owed -= whole;

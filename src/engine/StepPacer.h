@@ -17,4 +17,5 @@ public:
 private:
     bool displayKeepsTime;
     double owed = 0.0;
+    double deviation = 0.0; // of the pictures' average duration, in steps
 };
