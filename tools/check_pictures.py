@@ -10,8 +10,8 @@ sys.path.insert(0, str(ROOT/'assets/art'))
 import build  # noqa: E402
 
 # Pictures that fill their canvas by what they are, and busts that run past its lower edge.
-FILLS = re.compile(r'texture|seamless|without a seam|background|overlay|gradient|soft edge|from edge to edge|cone of light|curtain|'
-                   r'\b(plate|panel|square|card|ground of)\b', re.I)
+FILLS = re.compile(r'texture|seamless|without a seam|background|overlay|gradient|soft edge|from edge to edge|cone of light|curtain', re.I)
+PLATE = re.compile(r'\b(plate|panel|square|card|frame)\b', re.I)      # only among the parts of screens
 BUST = re.compile(r'\b(bust|portrait|head and shoulders|same canvas as the speaker|leans in)\b', re.I)
 
 
@@ -22,7 +22,9 @@ def png_size(file):
 
 def cut_off(row, edges):
     """The sides at which the drawing runs into the border and shouldn't. edges: 'frame side side...' a line."""
-    if row['kind'] not in ('sprite', 'strip') or FILLS.search(row['shows']) or '/Tileset/' in row['path']:
+    screen = re.search('/(HUD|Menu|HeroCard|Shop)/', row['path'])
+    if (row['kind'] not in ('sprite', 'strip') or '/Tileset/' in row['path'] or FILLS.search(row['shows'])
+            or screen and PLATE.search(row['shows'])):
         return []
     sides = {side for line in edges.splitlines() for side in line.split()[1:]}
     if BUST.search(row['shows']):
