@@ -36,7 +36,8 @@ double OggSeconds(std::ifstream& file)
 {
     constexpr size_t VORBIS_HEADER = 28, MAX_PAGE = 65307;
     char head[VORBIS_HEADER + 16];
-    if (!file.read(head, sizeof head) || std::string_view(head, 4) != "OggS" || std::string_view(head + VORBIS_HEADER + 1, 6) != "vorbis")
+    if (!file.read(head, sizeof head) || std::string_view(head, 4) != "OggS" ||
+        std::string_view(head + VORBIS_HEADER + 1, 6) != "vorbis")
         return 0.0;
     const uint64_t rate = LittleEndian(head + VORBIS_HEADER + 12, 4);
 
@@ -54,7 +55,7 @@ double OggSeconds(std::ifstream& file)
 struct Clip
 {
     std::string file;
-    double seconds = 0.0; // 0: missing, plays nothing
+    double seconds = 0.0;  // 0: missing, plays nothing
     bool expected = false; // read ahead and not used yet
     std::atomic<bool> ready = false;
     Mix_Chunk* chunk = nullptr; // belongs to the decoding thread until ready
@@ -238,7 +239,10 @@ void AudioSource::SetClip(const std::string& path)
     data->audio->ForgetLongClips();
 }
 
-const std::string& AudioSource::GetClip() const { return data->path; }
+const std::string& AudioSource::GetClip() const
+{
+    return data->path;
+}
 
 void AudioSource::Play()
 {
@@ -269,7 +273,10 @@ void AudioSource::SetVolume(float volume)
         Mix_Volume(data->channel, static_cast<int>(std::lround(data->volume * MIX_MAX_VOLUME)));
 }
 
-float AudioSource::GetVolume() const { return data->volume; }
+float AudioSource::GetVolume() const
+{
+    return data->volume;
+}
 
 void AudioSource::SetLoop(bool repeats)
 {
@@ -277,7 +284,8 @@ void AudioSource::SetLoop(bool repeats)
         return;
     data->loop = repeats;
     if (data->sounding) // the mixer can't be told, but it can end at the end of this pass
-        Mix_ExpireChannel(data->channel, repeats ? -1 : static_cast<int>(1000.0 * (data->clip->seconds - data->position)));
+        Mix_ExpireChannel(data->channel,
+                          repeats ? -1 : static_cast<int>(1000.0 * (data->clip->seconds - data->position)));
 }
 
 Audio::Audio(const std::string& assetFolder, bool withDevice) : data(std::make_unique<Data>())

@@ -246,7 +246,8 @@ namespace
 {
 bool IsPlainName(std::string_view name)
 {
-    const bool plain = !name.empty() && name != "." && name != ".." && name.find_first_of(std::string_view("/\\\0", 3)) == name.npos;
+    const bool plain =
+        !name.empty() && name != "." && name != ".." && name.find_first_of(std::string_view("/\\\0", 3)) == name.npos;
     if (!plain)
         Log("Not the name of a file: \"" + std::string(name) + "\"");
     return plain;

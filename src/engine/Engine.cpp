@@ -2,8 +2,8 @@
 
 #include "engine/StepPacer.h"
 
-#include <SDL.h>
 #include <pwd.h>
+#include <SDL.h>
 #include <unistd.h>
 
 #include <chrono>
@@ -228,7 +228,8 @@ void PutFinger(Engine& engine, const SDL_TouchFingerEvent& event, TouchPhase pha
         return; // a touchpad moves the pointer
     int width, height;
     SDL_GetWindowSize(engine.renderer->Window(), &width, &height);
-    const Vector2 place = engine.renderer->ToScreen(event.x * static_cast<float>(width), event.y * static_cast<float>(height));
+    const Vector2 place =
+        engine.renderer->ToScreen(event.x * static_cast<float>(width), event.y * static_cast<float>(height));
     engine.input.PutFinger(static_cast<int>(event.fingerId), place, phase);
 }
 

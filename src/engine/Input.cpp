@@ -17,7 +17,12 @@ bool IsOver(TouchPhase phase)
 
 struct PointerEvent
 {
-    enum { MOVE, DOWN, UP } kind;
+    enum
+    {
+        MOVE,
+        DOWN,
+        UP
+    } kind;
     Vector2 position;
 };
 
@@ -103,12 +108,30 @@ bool Input::Data::Show(const FingerEvent& event, std::vector<int>& served)
 Input::Input() : data(std::make_unique<Data>()) {}
 Input::~Input() = default;
 
-const std::vector<Touch>& Input::Touches() const { return data->touches; }
-Vector2 Input::Pointer() const { return data->pointer; }
-bool Input::PointerWentDown() const { return data->wentDown; }
-bool Input::PointerWentUp() const { return data->wentUp; }
-float Input::Wheel() const { return data->wheel; }
-bool Input::WentDown(Key key) const { return data->keys[static_cast<size_t>(key)]; }
+const std::vector<Touch>& Input::Touches() const
+{
+    return data->touches;
+}
+Vector2 Input::Pointer() const
+{
+    return data->pointer;
+}
+bool Input::PointerWentDown() const
+{
+    return data->wentDown;
+}
+bool Input::PointerWentUp() const
+{
+    return data->wentUp;
+}
+float Input::Wheel() const
+{
+    return data->wheel;
+}
+bool Input::WentDown(Key key) const
+{
+    return data->keys[static_cast<size_t>(key)];
+}
 
 void Input::PutPointer(Vector2 position)
 {
@@ -137,7 +160,8 @@ void Input::PutWheel(float notches)
 void Input::PutFinger(int finger, Vector2 position, TouchPhase phase)
 {
     std::vector<FingerEvent>& down = data->fingersDown;
-    const auto known = std::find_if(down.begin(), down.end(), [&](const FingerEvent& other) { return other.finger == finger; });
+    const auto known =
+        std::find_if(down.begin(), down.end(), [&](const FingerEvent& other) { return other.finger == finger; });
     const bool begins = phase == TouchPhase::BEGAN;
     if (phase == TouchPhase::STATIONARY || begins != (known == down.end()) || (begins && down.size() == MAX_FINGERS))
         return;
@@ -150,7 +174,8 @@ void Input::PutFinger(int finger, Vector2 position, TouchPhase phase)
         *known = event;
 
     std::deque<FingerEvent>& events = data->fingerEvents;
-    const auto newest = std::find_if(events.rbegin(), events.rend(), [&](const FingerEvent& other) { return other.finger == finger; });
+    const auto newest =
+        std::find_if(events.rbegin(), events.rend(), [&](const FingerEvent& other) { return other.finger == finger; });
     if (phase == TouchPhase::MOVED && newest != events.rend() && newest->phase == TouchPhase::MOVED)
         newest->position = position;
     else

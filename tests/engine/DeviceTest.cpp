@@ -74,7 +74,8 @@ TEST_F(Device, PreferencesOutliveTheGameAndSkipDamagedLines)
     EXPECT_EQ(preferences.GetInt("volume"), -3);
     EXPECT_EQ(preferences.GetString(odd), odd);
     EXPECT_EQ(preferences.GetInt(odd, 5), 5);
-    EXPECT_FALSE(preferences.Has("damaged") || preferences.Has("also") || preferences.Has("") || preferences.Has("last"));
+    EXPECT_FALSE(preferences.Has("damaged") || preferences.Has("also") || preferences.Has("") ||
+                 preferences.Has("last"));
 }
 
 TEST_F(Device, TheLogIsBounded)
@@ -121,6 +122,7 @@ TEST(Desktop, NamesItsLanguage)
 
 TEST(Desktop, OpensOnlyWebAddresses)
 {
-    for (const char* address : { "", "file:///etc/passwd", "--help", "javascript:alert(1)", "https://a b", "http://a\n" })
+    for (const char* address :
+         { "", "file:///etc/passwd", "--help", "javascript:alert(1)", "https://a b", "http://a\n" })
         EXPECT_FALSE(OpenURL(address)) << address;
 }

@@ -121,8 +121,9 @@ TEST(StepPacer, AnUnevenPictureIsOneStepAndALongOneFiveAtMost)
 
 TEST(StartOptions, ReadsTheCommandLine)
 {
-    const char* arguments[] = { "tarnwick", "--screen", "540x960", "--offscreen", "--seed=18446744073709551615",
-                                "--date",   "2026-10-31 18:00", "--steps", "20", "--town", "late" };
+    const char* arguments[] = { "tarnwick", "--screen",         "540x960", "--offscreen", "--seed=18446744073709551615",
+                                "--date",   "2026-10-31 18:00", "--steps", "20",          "--town",
+                                "late" };
     StartOptions options;
     ASSERT_TRUE(options.Read(static_cast<int>(std::size(arguments)), const_cast<char**>(arguments)));
     EXPECT_EQ(options.screenWidth * options.screenHeight, 540 * 960);
@@ -136,8 +137,9 @@ TEST(StartOptions, ReadsTheCommandLine)
 TEST(StartOptions, RefusesWhatItDoesNotUnderstand)
 {
     const char* mistakes[][2] = {
-        { "--wrong", "1" },  { "--screen", "1920x1080" }, { "--screen", "540" },       { "--screen", "x960" }, { "--steps", "-1" },
-        { "--steps", "5x" }, { "--seed", "" },            { "--date", "2026-02-30 10:00" }, { "--data", nullptr }, { "town", nullptr },
+        { "--wrong", "1" },    { "--screen", "1920x1080" }, { "--screen", "540" }, { "--screen", "x960" },
+        { "--steps", "-1" },   { "--steps", "5x" },         { "--seed", "" },      { "--date", "2026-02-30 10:00" },
+        { "--data", nullptr }, { "town", nullptr },
     };
     for (const auto& mistake : mistakes)
     {
