@@ -448,7 +448,6 @@ void Renderer::Data::Request(size_t index)
     if (page.state != Page::IDLE)
         return;
     const PicturePage& info = sprites.pages[index];
-    page.texture = std::make_unique<SdlTexture>(graphics, info.width, info.height);
     page.stripsMissing = (info.height + PAGE_STRIP_ROWS - 1) / PAGE_STRIP_ROWS;
     page.state = Page::LOADING;
     loader.Request(static_cast<int>(index));
@@ -479,6 +478,11 @@ void Renderer::Data::Upload(const PageLoader::Strip& strip)
         page.state = Page::DAMAGED;
         page.texture.reset();
         return;
+    }
+    if (!page.texture) // this alone takes a while for a large page, so it isn't done for all of them at once
+    {
+        const PicturePage& info = sprites.pages[strip.page];
+        page.texture = std::make_unique<SdlTexture>(graphics, info.width, info.height);
     }
     page.texture->Update(0, strip.y, page.texture->Width(), strip.rows, strip.pixels.data());
     if (--page.stripsMissing == 0)
