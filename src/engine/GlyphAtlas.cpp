@@ -11,7 +11,7 @@ namespace
 constexpr int pageSize = 2048;
 constexpr size_t pagesBeforeRenewal = 3;
 constexpr double secondsUnused = 5.0;
-/// Steps of the square root of 2: 2^(3) = 8 up to 2^(8) = 256 pixels an em.
+/// Steps of the square root of 2, from 8 to 256 pixels an em.
 constexpr int smallestStep = 6, largestStep = 16;
 
 int StepFor(float pixels)
@@ -64,8 +64,10 @@ GlyphAtlas::Entry GlyphAtlas::Make(Renderer& renderer, const Glyph& glyph, int s
                 picture.coverage[static_cast<size_t>(row) * picture.width + column] * 0x01010101u;
     pages[page].texture->Update(x, y, width, height, rows.data());
 
-    const Rect source{ static_cast<float>(x), static_cast<float>(y), static_cast<float>(width), static_cast<float>(height) };
-    const Rect place{ (picture.left - 1) / pixels, (picture.top + 1 - height) / pixels, width / pixels, height / pixels };
+    // Drawn from the middle of that empty pixel, so that nothing beyond it is ever mixed in.
+    const Rect source{ x + 0.5f, y + 0.5f, width - 1.0f, height - 1.0f };
+    const Rect place{ (picture.left - 0.5f) / pixels, (picture.top - picture.height - 0.5f) / pixels, source.width / pixels,
+                      source.height / pixels };
     return { { pages[page].texture.get(), source, place }, page };
 }
 
