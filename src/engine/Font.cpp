@@ -33,7 +33,10 @@ constexpr FontFile fontFiles[] = {
 };
 
 constexpr const char* fontFolders[] = {
-    "/usr/share/fonts/opentype/cantarell", "/usr/share/fonts/truetype/wqy", "/usr/local/share/fonts", "/usr/share/fonts",
+    "/usr/share/fonts/opentype/cantarell",
+    "/usr/share/fonts/truetype/wqy",
+    "/usr/local/share/fonts",
+    "/usr/share/fonts",
 };
 
 /// The glyphs of the digits that are made for columns of numbers.
@@ -70,7 +73,8 @@ void Cover(FT_Glyph glyph, GlyphPicture& picture, std::vector<uint8_t>& coverage
     const int rows = static_cast<int>(drawn->bitmap.rows), columns = static_cast<int>(drawn->bitmap.width);
     for (int y = std::max(0, -y0); y < std::min(rows, picture.height - y0); ++y)
         for (int x = std::max(0, -x0); x < std::min(columns, picture.width - x0); ++x)
-            coverage[static_cast<size_t>(y + y0) * picture.width + x + x0] = drawn->bitmap.buffer[y * drawn->bitmap.pitch + x];
+            coverage[static_cast<size_t>(y + y0) * picture.width + x + x0] =
+                drawn->bitmap.buffer[y * drawn->bitmap.pitch + x];
     FT_Done_Glyph(glyph);
 }
 }
@@ -150,7 +154,9 @@ FontStore::~FontStore()
 const Glyph& FontStore::Find(char32_t character)
 {
     const auto known = data->glyphs.find(character);
-    return known != data->glyphs.end() ? known->second : data->glyphs.emplace(character, data->Look(character)).first->second;
+    if (known != data->glyphs.end())
+        return known->second;
+    return data->glyphs.emplace(character, data->Look(character)).first->second;
 }
 
 GlyphPicture FontStore::Rasterise(const Glyph& glyph, float pixels, bool outline)
@@ -175,7 +181,8 @@ GlyphPicture FontStore::Rasterise(const Glyph& glyph, float pixels, bool outline
     if (outline)
     {
         const float radius = fontFiles[glyph.font].outline * pixels;
-        FT_Stroker_Set(data->stroker, std::lround(radius * 64.0f), FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND, 0);
+        FT_Stroker_Set(data->stroker, std::lround(radius * 64.0f), FT_STROKER_LINECAP_ROUND,
+                       FT_STROKER_LINEJOIN_ROUND, 0);
         if (FT_Glyph_Stroke(&line, data->stroker, false) != 0)
             line = inner;
     }
@@ -187,7 +194,7 @@ GlyphPicture FontStore::Rasterise(const Glyph& glyph, float pixels, bool outline
 
     if (line != inner)
     {
-        // The line keeps clear of the face, so that a fading text doesn't turn grey, but stays whole below its soft edge.
+        // The line keeps clear of the face, so that fading texts don't turn grey, but is whole below its soft edge.
         std::vector<uint8_t> covered;
         Cover(line, picture, picture.coverage);
         Cover(inner, picture, covered);

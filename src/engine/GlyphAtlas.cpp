@@ -66,8 +66,8 @@ GlyphAtlas::Entry GlyphAtlas::Make(Renderer& renderer, const Glyph& glyph, int s
 
     // Drawn from the middle of that empty pixel, so that nothing beyond it is ever mixed in.
     const Rect source{ x + 0.5f, y + 0.5f, width - 1.0f, height - 1.0f };
-    const Rect place{ (picture.left - 0.5f) / pixels, (picture.top - picture.height - 0.5f) / pixels, source.width / pixels,
-                      source.height / pixels };
+    const Rect place{ (picture.left - 0.5f) / pixels, (picture.top - picture.height - 0.5f) / pixels,
+                      source.width / pixels, source.height / pixels };
     return { { pages[page].texture.get(), source, place }, page };
 }
 

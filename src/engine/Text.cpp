@@ -128,8 +128,8 @@ void TextRenderer::Draw(Renderer& renderer)
                 const GlyphAtlas::Cell cell = atlas.Find(renderer, placed.glyph, pixels, outline);
                 if (!cell.texture)
                     continue;
-                const Rect place{ left + (placed.x + cell.place.x) * em, baseline + cell.place.y * em, cell.place.width * em,
-                                  cell.place.height * em };
+                const Rect place{ left + (placed.x + cell.place.x) * em, baseline + cell.place.y * em,
+                                  cell.place.width * em, cell.place.height * em };
                 renderer.Quad(*cell.texture, place, cell.source, color);
             }
             baseline -= TextLayout::LINE_HEIGHT * em;

@@ -70,13 +70,16 @@ bool IsChinese(char32_t code)
     return code >= 0x2e80;
 }
 
+constexpr std::u32string_view neverFirst = U"!),.:;?]}%’”…、。〉》」』】〕〗！），．：；？］｝％·—";
+constexpr std::u32string_view neverLast = U"([{‘“〈《「『【〔〖（［｛$";
+
 bool MayBreakBetween(const Character& before, const Character& after)
 {
     if (before.holdsNext || after.code == U' ')
         return false;
     if (before.code == U' ')
         return true;
-    if (IsOneOf(after.code, U"!),.:;?]}%’”…、。〉》」』】〕〗！），．：；？］｝％·—") || IsOneOf(before.code, U"([{‘“〈《「『【〔〖（［｛$"))
+    if (IsOneOf(after.code, neverFirst) || IsOneOf(before.code, neverLast))
         return false;
     return IsChinese(before.code) || IsChinese(after.code);
 }
