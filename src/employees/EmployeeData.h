@@ -5,8 +5,6 @@
 #include "employees/Skill.h"
 #include "engine/Geometry.h"
 
-#include <array>
-#include <cstdint>
 #include <string>
 #include <vector>
 
@@ -30,6 +28,9 @@ class InventoryItemData;
 class EmployeeData : public Object
 {
 public:
+    static constexpr int QUALITY_COMMON = 0, QUALITY_RARE = 1, QUALITY_LEGENDARY = 2, QUALITY_LEGENDARY_PLUS = 3,
+                         QUALITY_ROYAL = 4;
+
     EmployeeData();
     ~EmployeeData() override;
 
@@ -37,34 +38,33 @@ public:
 
     int uniqueID = 0;               // catalogue id 0 to 99; the key of every link to the employee and of the load merge
     std::vector<Ref<Skill>> skills; // 1 to 4 skills in slot order
-    // the service skill switched on most recently (a link into skills); the load does not relink it
-    int lastServiceSkillActivated = -1; // slot of the service skill switched on most recently
-    int totalPointsCollected = 0;    // all training points ever received
-    int pointsAvailable = 0;         // training points not yet spent
-    int level = 0;                   // current level; 0 until collected
-    int highestLevelReached = 0;     // highest level ever reached; level rewards are paid only above it
-    float levelProgress = 0.0f;      // fraction 0 to below 1 of the way to the next level (level bar)
-    int freeCards = 0;               // 1 = handed out free when the city reaches minLevel; 0 once handed out
-    bool isAway = false;             // on a worker request
-    int pointsBought = 0;            // instant training points bought so far (raises their price)
-    bool employeeCollected = false;  // the player owns the employee
-    int workSpaceUniqueID = -1;      // id of workSpace written before a save, -1 for none
-    int workItemUniqueID = -1;       // id of workItem written before a save, -1 for none
-    bool isNewNotify = false;        // badge for a newly collected employee
-    bool isUpgradableNotify = false; // badge for an employee that can be trained or has a new royal level
-    int royalTotalCollect = 0;       // royal progress ever received
-    int royalLevelCollect = 0;       // royal progress inside the current royal level
-    int royalMicroCollect = 0;       // hundredths of progress carried by the castle bonus
+    int lastServiceSkillActivated = -1; // slot of the service skill switched on last, -1 for none
+    int totalPointsCollected = 0;       // all training points ever received
+    int pointsAvailable = 0;            // training points not yet spent
+    int level = 0;                      // current level; 0 until collected
+    int highestLevelReached = 0;        // highest level ever reached; level rewards are paid only above it
+    float levelProgress = 0.0f;         // fraction 0 to below 1 of the way to the next level (level bar)
+    int freeCards = 0;                  // 1 = handed out free when the city reaches minLevel; 0 once handed out
+    bool isAway = false;                // on a worker request
+    int pointsBought = 0;               // instant training points bought so far (raises their price)
+    bool employeeCollected = false;     // the player owns the employee
+    int workSpaceUniqueID = -1;         // id of workSpace written before a save, -1 for none
+    int workItemUniqueID = -1;          // id of workItem written before a save, -1 for none
+    bool isNewNotify = false;           // badge for a newly collected employee
+    bool isUpgradableNotify = false;    // badge for an employee that can be trained or has a new royal level
+    int royalTotalCollect = 0;          // royal progress ever received
+    int royalLevelCollect = 0;          // royal progress inside the current royal level
+    int royalMicroCollect = 0;          // hundredths of progress carried by the castle bonus
 
     void VisitFields(FieldVisitor& visit);
 
     // --- Not saved ---
 
-    int qualityLevel = 0; // 0 to 4 as above
+    int qualityLevel = QUALITY_COMMON;
     Gender gender = {};
     // city level from which the employee can be collected; 998 and 999 mark employees that no city level unlocks
     int minLevel = 0;
-    int sortIndex = 0;                // from the qualification, see below
+    int sortIndex = 0;                // order of the qualification in lists
     Link<BuildingData> workSpace;     // building the employee works in; null = not assigned
     Link<InventoryItemData> workItem; // item the employee is producing now
     std::string name;                 // text keys
@@ -84,4 +84,72 @@ public:
     int markedForMysteryBox = 0;            // training points of this employee put into the mystery box
     Season availableForSeasonCurrency = {}; // NONE, or the event season in which the employee can be hired
     SeasonType availableForDarkSeeds = {};  // NONE, or the season type of a botanist employee
+
+    // --- Set-up by the catalogue ---
+
+    void Create(int id, int cityLevel, int quality, const std::vector<Skills>& skillList);
+    void SetDetails(const std::string& portrait, const std::string& nameKey, const std::string& descriptionKey,
+                    Gender employeeGender);
+    void SetLegendaryDescription(const std::string& key) { legendaryDescription = key; }
+    void SetRoyalDescription(const std::string& key) { royalDescription = key; }
+    void SetAvailableForSeasonCurrency(Season season) { availableForSeasonCurrency = season; }
+    void SetAvailableForDarkSeeds(SeasonType season) { availableForDarkSeeds = season; }
+    void SetFreeCards(int cards) { freeCards = cards; }
+    void SetWorkspace(BuildingData* building);
+    void AddQualification(BuildingType type);
+    /// May serve in all seven shops of the city.
+    void AddAllServiceQualification();
+
+    // --- Collecting and training ---
+
+    /// Collects the employee if the player doesn't have it yet, and gives it that many training points.
+    void AddCollected(int points);
+    /// Tells the game that the employee can be hired from now on.
+    void SetAvailable();
+    /// Trains a skill with points and gold, and pays what a level reached for the first time gives.
+    void UpgradeSkill(int slot, int points);
+    /// Points that one press on the training button spends; 0 or less when the skill is full.
+    int GetCardStackMultiplier(int slot) const;
+    void UpdateLevel();
+    int GetMaxLevel() const;
+
+    /// Switches a service skill on or off; only so many may be on at once.
+    void ToggleActiveSkill(int slot);
+    void ToggleActiveSkill(const Skill* skill);
+
+    // --- Produced item levels: the building plays no part in them today ---
+
+    float GetProductionSkillMinLevelFloat(float skillValue, const BuildingData* building) const;
+    float GetProductionSkillMaxLevelFloat(float skillValue, const BuildingData* building) const;
+    int GetProductionSkillMinLevel(float skillValue, const BuildingData* building) const;
+    int GetProductionSkillMaxLevel(float skillValue, const BuildingData* building) const;
+    int GetProductionSkillMinLevel(const Skill* skill, const BuildingData* building) const;
+    int GetProductionSkillMaxLevel(const Skill* skill, const BuildingData* building) const;
+    std::string GetSkillRangeAsText(int slot, const BuildingData* building, float skillValue) const;
+    std::string GetSkillRangeAsText(int slot, const BuildingData* building) const;
+
+    // --- Prices ---
+
+    /// Gold for training a skill by that many points.
+    int GetPriceForUpgrade(int slot, int points) const;
+    /// Diamonds for one training point.
+    int GetInstantBuyCost() const;
+    int GetInstantUnlockCost() const;
+    Currency GetInstantUnlockCurrency() const;
+
+    // --- Royal power ---
+
+    bool IsRoyal() const { return qualityLevel == QUALITY_ROYAL; }
+    /// Percent, or an amount for the thief.
+    float GetRoyalEffect(int royalLevel) const;
+    std::string GetTextualRoyalEffect(float effect) const;
+    std::string GetRoyalDescription(bool newline) const;
+
+    // --- Texts and order ---
+
+    const std::string& GetName() const;
+    const std::string& GetDescription() const;
+    const std::string& GetLegendaryDescription() const;
+    /// Lists show employees by this, ascending.
+    int GetSortIndex(EmployeeSortMode mode) const;
 };

@@ -4,10 +4,7 @@
 #include "engine/SavedFields.h"
 #include "items/InventoryItem.h"
 
-#include <array>
-#include <cstdint>
 #include <string>
-#include <vector>
 
 class EmployeeData;
 
@@ -18,10 +15,23 @@ public:
     Skill();
     ~Skill() override;
 
+    /// Everything that the catalogue says about that skill.
+    void Create(Skills kind);
+    void SetSkillPoints(const EmployeeData& employee, int points);
+    void AddSkillPoints(const EmployeeData& employee, int points) { SetSkillPoints(employee, skillPoints + points); }
+    bool IsActive() const { return active; }
+    void SetActive(bool on) { active = on; }
+
+    /// Percent that a service skill gives by itself, and what its employee adds; 0 for other kinds.
+    float GetServiceSkillBaseValue() const;
+    float GetServiceSkillValue(const EmployeeData& employee) const;
+    std::string GetSkillName(EmployeeData* employee) const;
+    std::string GetSkillDescription(EmployeeData* employee) const;
+
     // --- Saved, in this order ---
 
     int skillPoints = 0;     // training points spent on the skill
-    float skillValue = 0.0f; // skill value reached with those points (0 up to 19 or 24), from the training lookup of
+    float skillValue = 0.0f; // skill value reached with those points, 0 up to 19 or 24
     bool active = false;     // a service skill is switched on (only active service skills count for the building)
 
     void VisitFields(FieldVisitor& visit);

@@ -208,6 +208,38 @@ enum class InventoryItem : int
     UNICORN_FOOD = 500,
 };
 
+/// Bosses, plants and super villains are monsters too.
+constexpr bool IsMonster(InventoryItem kind)
+{
+    return kind >= InventoryItem::START_MONSTER && kind <= InventoryItem::END_MONSTER;
+}
+constexpr bool IsPlant(InventoryItem kind)
+{
+    return kind >= InventoryItem::START_PLANT && kind <= InventoryItem::END_PLANT;
+}
+constexpr bool IsBoss(InventoryItem kind)
+{
+    return kind >= InventoryItem::START_BOSS && kind <= InventoryItem::END_BOSS;
+}
+constexpr bool IsSuperVillain(InventoryItem kind)
+{
+    return kind >= InventoryItem::START_VILLAIN && kind <= InventoryItem::END_VILLAIN;
+}
+/// What heroes find in dungeons, the mimic chest among it.
+constexpr bool IsLoot(InventoryItem kind)
+{
+    return kind >= InventoryItem::START_JUNK && kind <= InventoryItem::END_JUNK;
+}
+constexpr bool IsRelic(InventoryItem kind)
+{
+    return kind >= InventoryItem::START_RELICS && kind <= InventoryItem::END_RELICS;
+}
+/// Goods and services that heroes pay for.
+constexpr bool IsSalesItem(InventoryItem kind)
+{
+    return kind > InventoryItem::SALES_ITEM_START && kind < InventoryItem::END_HEALER;
+}
+
 /// What a monster does to a hero besides the damage; from PLANT_BREAK_ARMOR on it is a plant's doing.
 enum class MonsterSpecialEffect : int
 {

@@ -3,10 +3,7 @@
 #include "engine/SavedFields.h"
 #include "items/InventoryItem.h"
 
-#include <array>
-#include <cstdint>
 #include <string>
-#include <vector>
 
 class BuildingData;
 class EmployeeData;
@@ -17,6 +14,41 @@ class InventoryItemData : public Object
 public:
     InventoryItemData();
     ~InventoryItemData() override;
+
+    /// Fills an empty record. A negative bonus stack means a preview: no extra units at all.
+    void Create(InventoryItem kind, EmployeeData* producer, int itemLevel, int salePrice, int id, int bonusStack);
+    /// After loading: what isn't saved comes back from kind and level.
+    void CompleteData();
+    /// Seconds at normal speed; with 0 the item is ready.
+    void SetProductionTime(float seconds);
+    void SetFocusMarker() { focusMarkerCount = 2; }
+
+    bool IsRelic() const { return ::IsRelic(inventoryItem); }
+    bool IsSuperVillain() const { return ::IsSuperVillain(inventoryItem); }
+    bool IsPlant() const { return ::IsPlant(inventoryItem); }
+    bool IsBoss() const { return ::IsBoss(inventoryItem); }
+    bool IsMonster() const { return ::IsMonster(inventoryItem); }
+    bool IsLoot() const { return ::IsLoot(inventoryItem); }
+    /// Percent.
+    int GetPlantChance() const { return PlantChance(level); }
+    static int PlantChance(int itemLevel);
+
+    /// Experience or points of a base value at a level.
+    static int GetAPForLevel(int ap, int itemLevel);
+    static int GetBossAPForLevel(int ap, int itemLevel);
+    static int GetBasePrice(InventoryItem kind);
+    static int GetPriceForLevel(InventoryItem kind, int itemLevel);
+
+    /// One frame of production by its employee.
+    void UpdateProduction(float seconds);
+    /// 1 is normal speed.
+    float GetProductionSpeedModifier() const;
+    /// Seconds still to go at the current speed.
+    float GetProductionTime() const;
+    static int GetUnicornFoodProductionTime(const EmployeeData& employee);
+
+    std::string GetItemName() const;
+    std::string GetItemDescription() const;
 
     // --- Saved, in this order ---
 

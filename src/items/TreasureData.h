@@ -4,7 +4,6 @@
 
 #include <array>
 #include <cstdint>
-#include <string>
 #include <vector>
 
 class EmployeeData;
@@ -22,12 +21,67 @@ public:
     void VisitFields(FieldVisitor& visit);
 };
 
+/// Why a chest must be rolled anew before it is opened.
+enum class ReRollReason : int
+{
+    NONE = 0,
+    NO_EMPLOYEE,
+    NO_SEASON_CURRENCY,
+    SEASON_CURRENCY,
+};
+
 /// One treasure chest: its kind, its clock and what has been rolled for it.
 class TreasureData : public Object
 {
 public:
+    /// By content row: minimum and maximum gold, gold for each level, then minimum and maximum cards of common, rare
+    /// and legendary employees in tenths of a card.
+    static const int TREASURE_CONTENT_LIST[11][9];
+    /// By content row: minimum and exclusive maximum.
+    static const int TREASURE_SEASON_CURRENCY_LIST[11][2];
+    static constexpr int MIN_VIP_POINTS = 50, MAX_VIP_POINTS = 60;
+    static constexpr int CHEAT_GOLD_MULTIPLIER = 1, CHEAT_CARD_MULTIPLIER = 1;
+
     TreasureData();
     ~TreasureData() override;
+
+    // --- What makes a chest of an empty record; a negative bonus means none, and no XXL either ---
+
+    void CreateWoodenChest(int cityLevel, float bonusFactor);
+    void CreateCursedWoodenChest(int cityLevel, float bonusFactor);
+    void CreateBronzeChest(int cityLevel, float bonusFactor);
+    void CreateSilverChest(int cityLevel, float bonusFactor);
+    void CreateGoldChest(int cityLevel, float bonusFactor);
+    void CreatePlatinumChest(int cityLevel, float bonusFactor);
+    void CreateMegaChest(int cityLevel, float bonusFactor);
+    void CreateUltraChest(int cityLevel, float bonusFactor);
+    void CreateSeasonalChest(int cityLevel, float bonusFactor);
+    void CreateBotanistChest(int cityLevel, float bonusFactor);
+    void CreateVIPChest(int cityLevel, float bonusFactor);
+    /// From what has been put into the mystery box.
+    void CreateMysteryChest();
+    /// The first chest of the tutorial, with fixed content.
+    void CreatePracticeChest();
+
+    // --- Opening clock ---
+
+    /// One of the treasure goblins, 0 or 1, sets to work.
+    void StartOpenChest(int goblin);
+    /// Below 1 the chest is ready.
+    int GetSecondsToOpen() const;
+    /// The time effects have changed: the clock starts anew with the seconds left.
+    void ModifySecondsToOpen();
+    void SetRoyalOpeningEffect();
+    void SetAchievementOpeningEffect();
+    void SetNotified() { notified = true; }
+
+    // --- Content ---
+
+    /// Decides what is in it, unless that is decided.
+    void LetsRoll(ReRollReason reason);
+    ReRollReason CheckNeedReroll() const;
+    /// Pays whatever hasn't been paid out yet.
+    void GainRewards();
 
     // --- Saved, in this order ---
 
@@ -61,4 +115,10 @@ public:
     std::vector<Ref<EmployeeReward>> employeeRewards; // rolled card rows in payout order
 
     void VisitFields(FieldVisitor& visit);
+
+private:
+    void Init();
+    void CreateChest(int row, int cityLevel, float bonusFactor, int seconds);
+    void PostInit();
+    float OpeningTimeFactor() const;
 };
