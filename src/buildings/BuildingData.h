@@ -1,6 +1,7 @@
 #pragma once
 
 #include "buildings/BuildingType.h"
+#include "buildings/SpecialStyle.h"
 #include "city/MenuElements.h"
 #include "engine/SavedFields.h"
 #include "items/InventoryItem.h"
@@ -15,6 +16,7 @@ class Building;
 class EmployeeData;
 class HeroData;
 class InventoryItemData;
+class Skill;
 class Special;
 
 /// One building of the city, or one empty plot. Its behaviour and specials are rebuilt from the catalogue; the scene
@@ -22,6 +24,23 @@ class Special;
 class BuildingData : public Object
 {
 public:
+    /// XP that finishes statue level 0 to 5; the last is out of reach.
+    static constexpr int STATUE_LEVEL_BORDER[] = { 0, 500, 2000, 7500, 15000, 999999999 };
+    static constexpr int BUILDING_MAX_LEVEL = 20;
+    static constexpr int VAULT_LEVEL_INCREASE_MAX_GOLD = 1000000;
+    static constexpr int VAULT_LEVEL_INCREASE_HERO_GOLD = 50;
+    static constexpr int BAD_SERVICE_WARN_LIMIT = 3;
+    static constexpr int SPECIAL_SLOTS_MAX = 5;
+    static constexpr int EMPLOYEE_SLOTS_MAX = 3;
+    static constexpr int EMPLOYEE_SLOTS_CASTLE_ADDITIONAL = 4;
+    static constexpr int BUILDING_BONUS_BASE_LEVEL = 10;
+    static constexpr int BUILDING_BASE_LVL_XP = 500;
+    static constexpr float DEFAULT_GOLD_TO_XP_MULTIPLIER = 0.5f;
+    static constexpr int AUTO_MOVE_DUNGEON1 = 1;
+    static constexpr int AUTO_MOVE_DUNGEON2 = 2;
+    static constexpr int AUTO_MOVE_DUNGEON3 = 4;
+    static constexpr int AUTO_MOVE_DUNGEON4 = 8;
+
     BuildingData();
     ~BuildingData() override;
 
@@ -133,8 +152,127 @@ public:
     float specialEffectProuctionSpeed = 0.0f;                    // production speed added by selected specials
     float specialEffectServiceSpeed = 0.0f;                      // service speed added by selected specials
     Link<HeroData> combatHeroData;                               // hero fighting in a dungeon
-    Link<InventoryItemData> combatMonsterData;                   // monster of the fight
-    Link<InventoryItemData> combatLootData;                      // loot of the fight
-    Link<BuildingBehavior> behavior;                             // the type's behaviour
-    float royalSpeedEffect = 0.0f;                               // service speed of the royal service employee
+    // A fight goes on reading its monster and loot after they have left the inventory.
+    Ref<InventoryItemData> combatMonsterData; // monster of the fight
+    Ref<InventoryItemData> combatLootData;    // loot of the fight
+    Ref<BuildingBehavior> behavior;           // the type's behaviour
+    float royalSpeedEffect = 0.0f;            // service speed of the royal service employee
+
+    // --- Catalogue, levels and texts: BuildingData.cpp ---
+
+    /// Prepares a new building of the type in bType.
+    void Init();
+    /// What a catalogue row starts from; both multipliers are the row's.
+    void SetDefaultData(float priceFactor, float productionTimeFactor);
+    void SetMinLevel(int cityLevel, int priority);
+    void Update(float seconds);
+
+    int GetXPForLevel(int ofLevel) const;
+    int GetCurrentLevelMaxXP() const { return GetXPForLevel(level); }
+    int GetBuyXPProgressPrice() const { return GetXPForLevel(level) / 10; }
+    int GetBuyXPProgressValue() const { return GetXPForLevel(level) / 10; }
+    int GetMaxLevel() const;
+    /// Building XP, and the same for the player; at most one level up. Returns what was granted.
+    int GainXP(int xp);
+    /// XP of a fight: the player's alone, shown rising over the building.
+    void AddPlayerXP(int xp);
+    void UpdateMaxCombatTime();
+    void GainVaultLevelUpBonus();
+    int GetReproductionSlots() const;
+    std::string GetBuildingName() const;
+    std::string GetBuildingDescription() const;
+    bool IsDungeon() const { return bGroup == BuildingGroup::DUNGEON; }
+
+    // --- Goods: BuildingInventory.cpp ---
+
+    InventoryItemData* FindItemByID(int id) const;
+    /// Through the type's behaviour, which may have more to do than the plain list operations below.
+    void AddItem(InventoryItemData* item);
+    void RemoveItem(InventoryItemData* item);
+    void AddInventoryItem(InventoryItemData* item);
+    void InsertInventoryItem(InventoryItemData* item, int position);
+    /// The item leaves the inventory, with all that this sets off: reproduction, refunds, the dungeon master.
+    /// Whoever moves the item elsewhere holds a Ref meanwhile.
+    void RemoveInventoryItem(InventoryItemData* item, bool mayReplaceByDungeonMaster = true);
+    void RemoveInventoryItem(int index, bool mayReplaceByDungeonMaster = true);
+    void RemoveAllItems();
+    /// An item that was to be produced again no longer is.
+    void FreeReproductionSlot();
+    void IncreaseDeleteBorder();
+    void DecreaseDeleteBorder();
+    void DeleteAllDeleteBorderItems();
+
+    // --- Sales ---
+
+    void SellItemToHero(HeroData* hero, InventoryItemData* item, int position, float salesBonus = 0.0f);
+    /// Sale gold waits in the building while the plain city view is on screen, or else goes to the player.
+    void AddGold(int gold);
+
+    // --- Specials ---
+
+    float ModifyValueBySpecial(SpecialStyle style, const InventoryItemData* item, float value) const;
+    /// One sale or fight has passed.
+    void ReduceSpecialFunctionCooldown();
+    int GetModifiedSpecialCooldown() const;
+    /// A bought special offers a timed event, or the building is the botanist.
+    bool HasSpecialEvent() const;
+
+    // --- Customers and staff: BuildingStaff.cpp ---
+
+    void CustomerArrived(HeroData* hero);
+    void AddCustomer(HeroData* hero);
+    void AddRejectedCustomer(HeroData* hero);
+    void AddSuperVillain(HeroData* hero);
+    void ReleaseCustomers(HeroData* hero);
+    void ReleaseRejectedCustomers(HeroData* hero);
+    void RemoveAllCustomers();
+    /// Clears the hero from every place it can have here: customer, served, rejected, villain, fighter.
+    void ForgetHero(const HeroData* hero);
+    /// Monster, hero and loot go free.
+    void UnbindCombat();
+
+    EmployeeData* FindEmployeeByID(int id) const;
+    void ReplaceEmployee(EmployeeData* employee, int slot);
+    void RemoveAllEmployees();
+    void RemoveRoyalEmployee(EmployeeData* employee);
+    void SpawnCats();
+    /// Toggles the skill when an employee is given, then sums up the staff's service skills.
+    void UpdateServiceSkillBonus(EmployeeData* employee, Skill* skill);
+    float GetServiceSpeedModifier() const;
+    void UpdateRoyalSpeedEffect();
+
+    // --- Payloads of events ---
+
+    struct SoldItemInformation;
+    struct ItemAPInformation;
+    struct ItemSplashInformation;
+
+private:
+    void GainLevel();
+};
+
+/// An item was sold; goldGained is its list price, also when the hero paid less.
+struct BuildingData::SoldItemInformation : Object
+{
+    Ref<BuildingData> buildingData;
+    Ref<HeroData> heroData;
+    Ref<InventoryItemData> itemSold;
+    int goldGained = 0;
+    int bonusGold = 0;
+};
+
+/// A monster was defeated or loot was taken.
+struct BuildingData::ItemAPInformation : Object
+{
+    Ref<BuildingData> buildingData;
+    Ref<InventoryItemData> inventoryItemData;
+    int apGained = 0;
+};
+
+/// A hero has hit a monster; a big splash is the last.
+struct BuildingData::ItemSplashInformation : Object
+{
+    Ref<BuildingData> buildingData;
+    Ref<InventoryItemData> inventoryItemData;
+    bool bigSplash = false;
 };
