@@ -1,0 +1,154 @@
+#pragma once
+
+#include "core/GameEventManager.h"
+#include "ui/InputControlManager.h"
+
+#include <string>
+#include <utility>
+#include <vector>
+
+class BlockingLayer;
+class DefaultButton;
+class MenuBaseComponent;
+
+/// How a box looks: the sheets of its frame (the first is shown, the others are variations), and whether the texture
+/// that belongs to the frame lies in it.
+struct BoxStyle
+{
+    std::vector<std::string> sheets;
+    bool texture = false;
+    float height = 256.0f; // until the rows are there
+
+    BoxStyle(const char* sheet, bool texture = false) : sheets{ sheet }, texture(texture) {}
+    BoxStyle(std::string sheet, bool texture = false) : sheets{ std::move(sheet) }, texture(texture) {}
+    BoxStyle(std::vector<std::string> sheets, bool texture = false) : sheets(std::move(sheets)), texture(texture) {}
+};
+
+/// A stack of boxes, from top to bottom. A screen derives from ScrollableMenu or StaticOverlayMenu and makes its boxes
+/// in InitComponents.
+class BaseMenu : public Component
+{
+public:
+    static constexpr float SPACE_Y = 24.0f;
+
+    struct ComponentListStruct
+    {
+        Link<SceneObject> component;
+        float y = 0.0f, height = 0.0f; // from the top of the content, in pixels
+    };
+
+    /// Builds the menu; the depth is where its touch areas lie (InputControlManager).
+    virtual void Create(float touchZ);
+    virtual void Update(float seconds);
+    virtual void AddComponent(SceneObject* box);
+    virtual void InsertComponent(SceneObject* box, int position);
+    /// The box goes at once.
+    virtual void RemoveComponent(SceneObject* box);
+    /// Places every box anew.
+    virtual void UpdateHeight();
+    virtual void InitComponents() {}
+    virtual void Dispose();
+    virtual void Hide();
+    virtual void Show();
+
+    /// Makes a box below the others. What it shows is set before it makes its rows:
+    ///
+    ///     AddBox<MenuComponentDoors>(MenuBaseComponent::MENU_WOODEN_BOX, [&](auto& box) { box.buildingData = tavern;
+    ///     });
+    template <class Box>
+    Box& AddBox(const BoxStyle& style)
+    {
+        return AddBox<Box>(style, [](Box&) {});
+    }
+    template <class Box, class Prepare>
+    Box& AddBox(const BoxStyle& style, Prepare prepare)
+    {
+        return InsertBox<Box>(static_cast<int>(componentList.size()), style, prepare);
+    }
+    /// The same at a place in the stack; 0 is the top.
+    template <class Box, class Prepare>
+    Box& InsertBox(int position, const BoxStyle& style, Prepare prepare)
+    {
+        Box& box = NewBoxObject()->Add<Box>();
+        prepare(box);
+        BuildBox(box, style, position);
+        return box;
+    }
+
+    void OnStep(float seconds) override { Update(seconds); }
+
+    Link<SceneObject> contentHolder; // its origin is the top left corner of the content
+    std::vector<ComponentListStruct> componentList;
+    float contentHeight = 0.0f, contentY = 0.0f;
+    Vector3 contentPosition;
+    float scale = 1.0f; // pixels for each design pixel
+    float touchBaseZ = 0.0f;
+    float width = 0.0f; // of the content, in pixels
+    float upperHudHeight = 0.0f, lowerHudHeight = 0.0f;
+
+private:
+    SceneObject* NewBoxObject();
+    void BuildBox(MenuBaseComponent& box, const BoxStyle& style, int position);
+    void Place(ComponentListStruct& entry);
+};
+
+/// A tab's screen: as large as the room between HUD and bottom bar, scrolled by finger or wheel.
+class ScrollableMenu : public BaseMenu, public InputControlElement
+{
+public:
+    void Create(float touchZ) override;
+    void Update(float seconds) override;
+    void Dispose() override;
+    void Hide() override;
+    void Show() override;
+    virtual void ResetScrollPosition();
+    void MoveContentPosition(float dy);
+
+    bool OnClick(float, float) override { return true; }
+    bool OnMoveStop(float x, float y) override;
+    bool OnPress(float, float) override { return true; }
+    bool OnPressCanceled(float, float) override { return true; }
+    bool OnMove(float dx, float dy, float dt) override;
+    /// The wheel scrolls; a pinch is swallowed.
+    bool OnPinchZoom(float delta, float dt, float speed) override;
+
+    Link<SceneObject> blockingLayer, hudOverlayBar;
+    float scrollSpeed = 0.0f; // pixels a step
+
+private:
+    void RegisterTouch();
+
+    float totalMoveX = 0.0f, totalMoveY = 0.0f; // since the press
+};
+
+/// A screen over the others: dims them, zooms in, and goes by its close button, a tap beside it, the back key or an
+/// event. When it is gone it says so by GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_FINISH and destroys itself.
+class StaticOverlayMenu : public BaseMenu, public GameEventReceiver
+{
+public:
+    static constexpr float FADE_SPEED = 5.0f;
+
+    void Create(float touchZ) override;
+    /// Without a close button, and a tap beside it doesn't close it.
+    void CreateWithNoExit(float touchZ);
+    void Update(float seconds) override;
+    void Dispose() override;
+    void Hide() override;
+    void Show() override;
+    void OnEventReceived(const GameEvent& event) override;
+
+    Link<SceneObject> visualBlockingLayer, outerBlockingLayer, innerBlockingLayer, exitButton;
+    Vector3 contentCurrentPosition;
+    float spacer = 0.0f;
+    float maxContentScale = 1.0f; // less when the content is too tall
+    bool closing = false;
+    float statusValue = 0.0f;             // 0 closed to maxContentScale
+    bool dontCloseOnClickOutside = false; // set before Create
+
+private:
+    void Build(float touchZ, bool withExit);
+    void PlaceContent();
+    void AddExitButton();
+    void ApplyStatus();
+    void Finish();
+};

@@ -1,0 +1,46 @@
+#pragma once
+
+#include "core/EventType.h"
+#include "engine/Scene.h"
+
+#include <string>
+#include <vector>
+
+class BuildingData;
+class PurchaseDefaultButton;
+class ToggleSpritePrefab;
+
+/// The square on which a tile of a grid stands. It gives way a little while a finger rests on it.
+class ItemSlot : public Component
+{
+public:
+    /// Sprites below "GFX/HUD/"; an empty name shows none.
+    void Create(float w, float h, const std::vector<std::string>& sprites);
+    void SetSprite(int variation);
+    void OnTouchHold();
+    void OnStep(float seconds) override;
+
+private:
+    void Redraw();
+
+    Link<ToggleSpritePrefab> slotItem;
+    float width = 0.0f, height = 0.0f;
+    int onTouchCount = 0;
+    float onTouchScale = 0.0f;
+    bool onTouchActive = false;
+};
+
+/// The plus in the last cell of a building's grid, which buys one more cell.
+class AdditionalItemSlot : public Component
+{
+public:
+    void Create(EventType event, BuildingData* building, int level, int newPrice, int newAp, float w, float h,
+                float scale, float touchZ);
+    void Dispose();
+    void Hide();
+    void Show();
+
+    int price = 0, ap = 0;
+    bool isAvailable = false; // the building's level is high enough
+    Link<PurchaseDefaultButton> button;
+};

@@ -1,0 +1,31 @@
+#pragma once
+
+#include <initializer_list>
+#include <string>
+#include <string_view>
+
+/// What stands in a text in place of a placeholder; whole numbers get their thousands separated.
+struct Filling
+{
+    std::string_view placeholder;
+    std::string value;
+
+    Filling(std::string_view placeholder, std::string value) : placeholder(placeholder), value(std::move(value)) {}
+    Filling(std::string_view placeholder, int number);
+    Filling(std::string_view placeholder, int64_t number);
+};
+
+/// Text for the player. A literal is a key of the language files, a std::string is the finished text:
+///
+///     "DOORS"   { "DOORS_DESC", { { "$NUMBER", doors } } }   employee.name
+///
+/// Longer placeholders such as "$NUMBER1" stand before "$NUMBER".
+struct Words
+{
+    std::string text;
+
+    Words() = default;
+    Words(const char* key);
+    Words(const char* key, std::initializer_list<Filling> fillings);
+    Words(std::string text) : text(std::move(text)) {}
+};
