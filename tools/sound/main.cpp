@@ -2,6 +2,7 @@
 //   render_sounds score FILE.score OUT.wav LOUDNESS FONT
 //   render_sounds effect PATH SECONDS OUT.wav LOUDNESS FONT
 //   render_sounds measure FILE.wav...
+//   render_sounds balance FILE.score FONT      how loud each part is beside the whole, in dB
 
 #include <cstdio>
 #include <cstring>
@@ -98,7 +99,7 @@ void Level(Stereo& sound, double loudness)
         }
 }
 
-/// Cuts the silence after the end and lets the last moment fade.
+/// Softens the first moment, cuts the silence after the end and lets the last moment fade.
 void Finish(Stereo& sound, double fadeSeconds)
 {
     float peak = 0;
@@ -110,6 +111,9 @@ void Finish(Stereo& sound, double fadeSeconds)
     const size_t fade = std::min(end, static_cast<size_t>(fadeSeconds * kSampleRate));
     for (auto* channel : {&sound.left, &sound.right}) {
         channel->resize(end);
+        constexpr size_t soft = kSampleRate / 330;
+        for (size_t i = 0; i < std::min(soft, end); ++i)
+            (*channel)[i] *= static_cast<float>(i) / soft;
         for (size_t i = 0; i < fade; ++i) {
             const float share = static_cast<float>(i) / static_cast<float>(fade);
             (*channel)[end - 1 - i] *= share * share * (3 - 2 * share);
@@ -159,15 +163,29 @@ Stereo ReadWave(const std::string& path)
     return sound;
 }
 
-void RenderMusic(const std::string& source, const std::string& target, double loudness, const std::string& font)
+std::string ReadText(const std::string& path)
 {
-    std::ifstream file(source);
+    std::ifstream file(path);
     std::stringstream text;
     text << file.rdbuf();
     if (!file)
-        throw std::runtime_error("cannot read " + source);
-    Stereo sound = RenderScore(text.str(), font);
-    if (text.str().find("\nloop") == std::string::npos)
+        throw std::runtime_error("cannot read " + path);
+    return text.str();
+}
+
+void Balance(const std::string& source, const std::string& font)
+{
+    const std::string text = ReadText(source);
+    const double whole = Loudness(RenderScore(text, font));
+    for (const std::string& part : PartsOf(text))
+        std::printf("%-10s %6.1f\n", part.c_str(), Loudness(RenderScore(text, font, part)) - whole);
+}
+
+void RenderMusic(const std::string& source, const std::string& target, double loudness, const std::string& font)
+{
+    const std::string text = ReadText(source);
+    Stereo sound = RenderScore(text, font);
+    if (text.find("\nloop") == std::string::npos)
         Finish(sound, 1.5);
     Level(sound, loudness);
     WriteWave(target, sound, 2);
@@ -223,8 +241,10 @@ try {
     else if (words.size() > 1 && words[0] == "measure")
         for (size_t i = 1; i < words.size(); ++i)
             Measure(words[i]);
+    else if (words.size() == 3 && words[0] == "balance")
+        Balance(words[1], words[2]);
     else
-        throw std::runtime_error("score, effect or measure");
+        throw std::runtime_error("score, effect, measure or balance");
     return 0;
 } catch (const std::exception& error) {
     std::cerr << "render_sounds: " << error.what() << "\n";

@@ -28,6 +28,7 @@ struct Part {
     double loose = 7;   // milliseconds by which notes miss the beat
     double strum = 0;   // milliseconds between the notes of a chord
     bool sings = false; // long notes swell and get vibrato
+    bool snaps = false; // fingers, which the sound font hasn't got
 };
 
 struct Chord {
@@ -215,6 +216,7 @@ private:
             else if (word == "loose") in >> part.loose;
             else if (word == "strum") in >> part.strum;
             else if (word == "sings") part.sings = true;
+            else if (word == "snap") part.snaps = true, part.drumKey = 37;
             else Fail("part " + part.name + ": " + word);
         }
         parts.push_back(part);
@@ -427,7 +429,7 @@ private:
                 int place = 0;
                 for (char c : signs[i]) {
                     if (part.drumKey >= 0)
-                        line.notes.push_back({beat, step, part.drumKey, c == 'X' ? 14.0 : c == 'o' ? -18.0 : 0.0});
+                        line.notes.push_back({beat, step, part.drumKey, c == 'X' ? 14.0 : c == 'o' ? -9.0 : 0.0});
                     else
                         line.notes.push_back({beat, step, FigureKey(part, ChordAt(section, beat), c), 0, false, place++});
                 }
@@ -542,6 +544,29 @@ private:
     }
 };
 
+/// Two fingers: a short dry knock in the hollow of the hand, and what the street gives back of it.
+void AddSnap(Stereo& out, long frame, double gain, int pan, std::mt19937& random) {
+    const double right = 0.5 + pan / 128.0;
+    double band = 0, low = 0;
+    std::vector<double> snap(kSampleRate / 12);
+    for (size_t i = 0; i < snap.size(); ++i) {
+        const double t = static_cast<double>(i) / kSampleRate;
+        const double hit = (1 - std::exp(-t / 0.0012)) * std::exp(-t / 0.009);
+        const double high = (random() % 2001 / 1000.0 - 1) * hit - low - 0.45 * band;
+        band += 0.27 * high;  // rings at about 1900 hertz
+        low += 0.27 * band;
+        snap[i] = band;
+    }
+    const std::pair<double, double> echoes[] = {{0, 1}, {0.017, 0.22}, {0.031, 0.16}, {0.047, 0.1}, {0.071, 0.06}};
+    for (const auto& [delay, strength] : echoes)
+        for (size_t i = 0; i < snap.size(); ++i) {
+            const size_t at = frame + static_cast<size_t>(delay * kSampleRate) + i;
+            if (at >= out.left.size()) break;
+            out.left[at] += static_cast<float>(gain * strength * (1 - right) * snap[i]);
+            out.right[at] += static_cast<float>(gain * strength * right * snap[i]);
+        }
+}
+
 struct Player {
     fluid_settings_t* settings = new_fluid_settings();
     fluid_synth_t* synth = nullptr;
@@ -553,7 +578,13 @@ struct Player {
 
 }  // namespace
 
-Stereo RenderScore(const std::string& text, const std::string& soundFont) {
+std::vector<std::string> PartsOf(const std::string& text) {
+    std::vector<std::string> names;
+    for (const Part& part : Score(text).parts) names.push_back(part.name);
+    return names;
+}
+
+Stereo RenderScore(const std::string& text, const std::string& soundFont, const std::string& solo) {
     Score score(text);
     fluid_set_log_function(FLUID_INFO, nullptr, nullptr);
     fluid_set_log_function(FLUID_WARN, nullptr, nullptr);
@@ -576,7 +607,7 @@ Stereo RenderScore(const std::string& text, const std::string& soundFont) {
         if (fluid_synth_program_select(player.synth, part.channel, font, drum ? 128 : 0, part.program) == FLUID_FAILED)
             Fail("part " + part.name + ": no such instrument");
         fluid_synth_cc(player.synth, part.channel, 10, std::clamp(64 + part.pan, 0, 127));
-        fluid_synth_cc(player.synth, part.channel, 7, part.volume);
+        fluid_synth_cc(player.synth, part.channel, 7, !part.snaps && (solo.empty() || solo == part.name) ? part.volume : 0);
         fluid_synth_cc(player.synth, part.channel, 91, part.reverb);
         fluid_synth_cc(player.synth, part.channel, 11, 112);
     }
@@ -610,6 +641,13 @@ Stereo RenderScore(const std::string& text, const std::string& soundFont) {
         if (event.kind == 2) fluid_synth_noteon(player.synth, event.channel, event.a, event.b);
     }
     renderTo(total);
+    for (const Part& part : score.parts) {
+        if (!part.snaps || !(solo.empty() || solo == part.name)) continue;
+        std::mt19937 random(part.channel + 1);
+        for (const auto& [frame, event] : timeline)
+            if (event.kind == 2 && event.channel == part.channel)
+                AddSnap(out, frame, 0.4 * std::pow(event.b * part.volume / (127.0 * 127.0), 2), part.pan, random);
+    }
     if (score.loop) {
         out.left.erase(out.left.begin(), out.left.begin() + pass);
         out.right.erase(out.right.begin(), out.right.begin() + pass);

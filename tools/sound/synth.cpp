@@ -135,7 +135,7 @@ void Speak(Canvas& canvas, double start, double gain, const Throat& throat, cons
     Random& random = canvas.random;
     Resonator resonators[5];
     Filter tilt;
-    double phase = 0, drift = 0, wander = 0, cycleStrength = 1, smoothLoud = 0;
+    double phase = 0, drift = 0, wander = 0, cycleStrength = 1, smoothLoud = 0, last = 0;
     int cycle = 0;
     canvas.Add(start, mouths.back().time, [&](double t) {
         drift += (random.Noise() - drift * 0.002) * 0.002;  // no throat holds a pitch exactly
@@ -158,7 +158,9 @@ void Speak(Canvas& canvas, double start, double gain, const Throat& throat, cons
         for (int i = 0; i < 5; ++i)
             out = resonators[i].Next(out, std::min(16000.0, i < 3 ? formants[i].At(t) : upper[i - 3]), widths[i]);
         smoothLoud += (loud.At(t) - smoothLoud) * 0.004;
-        return gain * smoothLoud * out;
+        const double clear = out - 0.85 * last;  // the lips let the treble through better than the bass
+        last = out;
+        return gain * smoothLoud * clear;
     });
 }
 
