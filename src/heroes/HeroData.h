@@ -114,4 +114,57 @@ public:
     Link<BuildingData> destinationBuilding;     // building the hero walks to, or none
     Link<BuildingData> lastDestinationBuilding; // building of the previous visit
     bool isSuperHero = false;                   // the hero is a super hero
+
+    static constexpr float LEAVE_AFTER_SERVICE_DONE_MAX_COUNTDOWN = 0.1f;
+
+    void Init();
+    /// Puts right whatever a damaged or edited file may hold.
+    void MendAfterReading();
+
+    // --- Needs: HeroNeeds.cpp ---
+
+    /// How pressing a need is now, with patience taken into account; 0 for one that is inactive or that nobody serves.
+    float GetNeed(HeroNeed need) const { return GetNeed(static_cast<int>(need)); }
+    float GetNeed(int need) const;
+    float GetUnmodifiedNeed(HeroNeed need) const { return GetUnmodifiedNeed(static_cast<int>(need)); }
+    float GetUnmodifiedNeed(int need) const;
+    /// HEALTH_POTION for a hero who needs nothing.
+    HeroNeed GetHighestNeed() const;
+    std::array<HeroNeed, 16> GetHightestNeedsList() const;
+
+    void RemoveNeed(HeroNeed need) { RemoveNeed(static_cast<int>(need)); }
+    void RemoveNeed(int need);
+    void RemoveAllNeeds();
+    /// Drops what the hero can't pay any more.
+    void UpdateNeedsByGoldCheck();
+    /// Drops what has failed too often.
+    void UpdateNeedsByFailCheck();
+    void UpdateWeaponNeed();
+    void UpdateArmorNeed();
+
+    /// A hero gives up on a need after so many failures at that city level.
+    static int GetFailLimit(int cityLevel) { return cityLevel < 4 ? 4 : 2; }
+
+    // --- What a visit to a dungeon leaves behind ---
+
+    void UpdateHappynessAfterVictoryAndLoot(const InventoryItemData* monster);
+    void UpdateHappynessAfterNoCombatButLoot(const InventoryItemData* loot);
+    void UpdateHappynessAfterFleeingInCombat(const InventoryItemData* monster);
+    void UpdateHappynessAfterVictoryAndMissingLoot();
+    void UpdateHappynessAfterNoCombatNoLoot();
+    void UpdateEffectsAfterPlantDefeat(const InventoryItemData* monster, BuildingData* dungeon);
+
+    // --- Where it is and what it shows ---
+
+    void SetNextWaypoint(float x, float y) { nextWayPoint = { x, y }; }
+    void SetDestinationPosition(float x, float y) { destinationPosition = { x, y }; }
+    void SetInBuilding(bool inside);
+    /// A super villain grows with what it buys.
+    void AddMicroLevel(float amount);
+    /// Queues a thought bubble if none is queued or shown and the tutorial has come so far.
+    void RequestEmote(Emote emote, bool positive);
+    void RequestEmote(Emote emote, bool positive, bool fullBuildingAsReason);
+
+    std::string GetClassAsString() const;
+    std::string GetRaceAsString() const;
 };
