@@ -55,6 +55,16 @@ add_dependencies(assets pictures)
 
 # ---- Languages
 
+file(GLOB LANGUAGES CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/assets/languages/*.xml)
+add_custom_command(OUTPUT ${STAMPS}/languages
+    DEPENDS ${LANGUAGES}
+    COMMAND ${CMAKE_COMMAND} -E make_directory ${ASSETS}/languages
+    COMMAND ${CMAKE_COMMAND} -E copy_if_different ${LANGUAGES} ${ASSETS}/languages
+    COMMAND ${CMAKE_COMMAND} -E touch ${STAMPS}/languages
+    VERBATIM)
+add_custom_target(language-files DEPENDS ${STAMPS}/languages)
+add_dependencies(catalogues language-files)
+
 # ---- Who needs what
 
 foreach(PROGRAM tarnwick tarnwick-tests tarnwick-bench)

@@ -67,4 +67,9 @@ struct Edition
 
     /// "chinese" (the defaults), "main" or "chat"; an empty name takes the edition that speaks the player's language.
     static Edition Choose(const std::string& name, const std::string& systemLanguage);
+    /// The edition and season that the start options ask for.
+    static Edition OfThisRun();
+    /// As the catalogue of pictures names them.
+    std::string Name() const;
+    std::string SeasonName() const;
 };

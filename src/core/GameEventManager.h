@@ -13,10 +13,11 @@ struct GameEvent
     Ref<Object> eventObjectOpt;
 };
 
+/// Whoever wants to hear events. One that goes without unregistering hears nothing more either.
 class GameEventReceiver
 {
 public:
-    virtual ~GameEventReceiver() = default;
+    virtual ~GameEventReceiver();
     virtual void OnEventReceived(const GameEvent& event) = 0;
 };
 
@@ -42,8 +43,15 @@ public:
     void OnStep(float seconds) override;
 
 private:
+    struct Entry
+    {
+        GameEventReceiver* receiver; // null: unregistered during a delivery; closed after it
+        const Object* object;        // the same, when it is an object that can leave the game
+    };
+    void Deliver(const GameEvent& event);
+
     std::vector<GameEvent> eventQueue, eventQueueT2;
-    std::vector<GameEventReceiver*> receiverList; // empty places are closed after a delivery
+    std::vector<Entry> receiverList;
     bool lockEventQueueT1 = false;
 };
 

@@ -121,7 +121,7 @@ public:
     bool requestShowLevelUp = false;
     bool requestHeroSelectOverlay = false;
     int tmpUnicornFoodCount = 0;
-    bool resetTutorialAtRestart = false;
+    bool resetTutorialAtRestart = false; // the next way out deletes the autosaves instead of writing one
     bool enforceCheatWarning = false;
 
     // --- Time: ticks of 100 ns of local wall-clock time since 1970 ---
@@ -134,8 +134,10 @@ public:
 
     // --- Screen geometry ---
 
-    float GetDefaultScale() const;
-    float GetScreenRatio() const;
+    /// Everything that is laid out in design pixels is multiplied by it.
+    static float GetDefaultScale();
+    /// Height by width.
+    static float GetScreenRatio();
     bool IsIPhoneXGeneration() const { return false; }
 
     // --- Pause. Screens hold a PauseHold; these two are for who can't keep one. ---
@@ -223,8 +225,21 @@ public:
 private:
     void InitGame();
     void UpdateLoadingLoop();
+    void RunLoadingStep(int step);
+    void WaitForStep(int step, bool waiting);
+    void StartFirstDay();
     void SetUpNewGame();
     void LoadAutosave();
+    void DeleteAutosaves();
+    void UpdateManagers(float seconds);
+    void OpenRequestedScreens();
+    void CloseBuildingMenu();
+    void ReturnToCity();
+    void RegisterScreenEvents();
+    bool IsFullScreenOpen() const;
+    void CheckClockAtChest(TreasureData* chest);
+    void HideCurrentTab();
+    void ShowCurrentTabAgain();
 
     std::unordered_map<int, std::vector<EventHandler>> eventHandlers;
     std::vector<std::unique_ptr<PauseHold>> looseHolds; // of Pause and Resume

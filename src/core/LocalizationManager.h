@@ -3,11 +3,11 @@
 #include "engine/Scene.h"
 
 #include <initializer_list>
+#include <map>
 #include <string>
 #include <string_view>
 #include <unordered_map>
 #include <utility>
-#include <vector>
 
 /// Every text the player sees, by key, in the language of this run.
 class LocalizationManager : public Component
@@ -25,7 +25,7 @@ public:
 
     /// "Undefined" for a key that the language doesn't have.
     const std::string& GetText(std::string_view key) const;
-    bool HasText(std::string_view key) const;
+    bool HasText(std::string_view key) const { return Find(key) != nullptr; }
     /// Takes effect at the next start.
     void SetLanguageID(int id);
     std::string GetLanguageStringByID(int id) const;
@@ -35,9 +35,16 @@ public:
     bool IsChinese() const;
 
 private:
-    struct Language;
-    std::vector<Language> languages;
+    void ReadLanguage(const std::string& file);
+    bool HasLanguage(int id) const { return languages.contains(id); }
+    const std::string* Find(std::string_view key) const;
+
+    const bool chineseEdition;
+    std::map<int, std::unordered_map<std::string, std::string>> languages; // by language, then by key
 };
+
+/// Whether the name of a system's language, such as "zh_CN", means the simplified writing.
+bool IsSimplifiedChinese(const std::string& systemLanguage);
 
 /// The text of a key.
 const std::string& GetText(std::string_view key);

@@ -10,6 +10,7 @@ public:
     static SceneObject* Create(const char* path, SceneObject* parent = nullptr);
     /// Whether a subsystem has registered a component for that path.
     static bool Exists(const char* path);
+    static void RegisterTexts();
 
     static constexpr const char* BG_DECORATION_OBJECT = "Prefabs/BGDecorationObject";
     static constexpr const char* BG_TILE_OBJECT = "Prefabs/BGTileObject";

@@ -13,8 +13,8 @@
 class Component;
 class Scene;
 
-/// A place in the scene: position, scale and rotation below a parent, and the components that give it looks and behaviour.
-/// One world unit is one pixel of the logical screen, origin at the bottom left, y up, smaller z in front.
+/// A place in the scene: position, scale and rotation below a parent, and the components that give it looks and
+/// behaviour. One world unit is one pixel of the logical screen, origin at the bottom left, y up, smaller z in front.
 class SceneObject final : public Object
 {
 public:
@@ -127,7 +127,13 @@ public:
     SceneObject* sceneObject = nullptr;
 
     /// Who steps before the others; the rest steps in order of creation.
-    enum class StepStage { INPUT, EVENTS, GAME, OTHERS };
+    enum class StepStage
+    {
+        INPUT,
+        EVENTS,
+        GAME,
+        OTHERS
+    };
 
     virtual StepStage GetStepStage() const { return StepStage::OTHERS; }
     virtual void OnAttached() {}
@@ -162,6 +168,7 @@ public:
         Register(path, [](SceneObject& object) { object.Add<T>(); });
     }
 
+    bool Has(const std::string& path) const { return builders.contains(path); }
     /// A path that nobody registered gives an empty object, and one line in the log.
     SceneObject* Create(const std::string& path, SceneObject* parent = nullptr);
 

@@ -1,0 +1,9 @@
+#include "city/CityMapManager.h"
+
+void CityMapManager::CreateCityNew() {}
+
+void CityMapManager::BuildRegBuildings() {}
+
+void CityMapManager::SetVisible(bool) {}
+
+void CityMapManager::UpdateRecruiter() {}

@@ -1,0 +1,57 @@
+#include "core/Edition.h"
+
+#include "engine/Engine.h"
+
+#include <array>
+
+namespace
+{
+Edition MainEdition()
+{
+    Edition edition;
+    edition.CHINESE_VERSION = edition.BRANNOCK_VERSION = false;
+    return edition;
+}
+
+Edition ChatEdition()
+{
+    Edition edition = MainEdition();
+    edition.USE_VOSSIK_AS_CURRENCY = true;
+    return edition;
+}
+}
+
+Edition Edition::Choose(const std::string& name, const std::string& systemLanguage)
+{
+    if (name == "chinese")
+        return {};
+    if (name == "main")
+        return MainEdition();
+    if (name == "chat")
+        return ChatEdition();
+    if (!name.empty())
+        Log("There is no edition \"" + name + "\": chinese, main or chat");
+    return systemLanguage.starts_with("zh") ? Edition() : MainEdition();
+}
+
+Edition Edition::OfThisRun()
+{
+    const StartOptions& options = Engine::Get().options;
+    Edition edition = Choose(options.edition, SystemLanguage());
+    constexpr std::array seasons = { "none", "spring", "summer", "halloween", "winter" };
+    for (size_t i = 0; i < seasons.size(); ++i)
+        if (options.season == seasons[i])
+            edition.CURRENT_SEASON_TYPE = static_cast<SeasonType>(i);
+    return edition;
+}
+
+std::string Edition::Name() const
+{
+    return CHINESE_VERSION ? "chinese" : USE_VOSSIK_AS_CURRENCY ? "chat" : "main";
+}
+
+std::string Edition::SeasonName() const
+{
+    constexpr std::array names = { "", "spring", "summer", "halloween", "winter" };
+    return names[static_cast<size_t>(CURRENT_SEASON_TYPE)];
+}

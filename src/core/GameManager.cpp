@@ -1,0 +1,386 @@
+#include "core/GameManager.h"
+
+#include "buildings/BuildingManager.h"
+#include "city/CityMapManager.h"
+#include "core/LoadingScreen.h"
+#include "core/PlayerData.h"
+#include "core/SaveGame.h"
+#include "core/SoundManager.h"
+#include "core/SpriteResourceManager.h"
+#include "employees/EmployeeManager.h"
+#include "heroes/HeroManager.h"
+#include "items/InfoTouchElement.h"
+#include "items/TreasureData.h"
+#include "quests/AchievementManager.h"
+#include "quests/QuestManager.h"
+#include "services/AdManager.h"
+#include "services/AnalyticsManager.h"
+#include "services/AntiAddictionManager.h"
+#include "services/NotificationManager.h"
+#include "services/ServerConfig.h"
+#include "services/VossiksApi.h"
+#include "shop/IAPManager.h"
+#include "tutorial/HintManager.h"
+#include "tutorial/TutorialManager.h"
+#include "ui/BottomBarManager.h"
+#include "ui/HUDManager.h"
+#include "ui/InfoTouchText.h"
+#include "ui/InputControlManager.h"
+
+#include <algorithm>
+
+namespace
+{
+/// Between the years 1 and 1970.
+constexpr int64_t SECONDS_TO_1970 = 62'135'596'800;
+constexpr int64_t SECONDS_PER_DAY = 86'400;
+/// Smaller towns earn nothing while the player is away.
+constexpr int LAST_LEVEL_WITHOUT_EARNINGS = 3;
+}
+
+GameManager* GameManager::instance = nullptr;
+
+GameManager& Game()
+{
+    return *GameManager::instance;
+}
+
+GameManager::GameManager() : edition(Edition::OfThisRun())
+{
+    instance = this;
+    const uint64_t seed = Engine::Get().options.seed.value_or(static_cast<uint64_t>(Now()));
+    random = Random(seed);
+    decorationRandom = Random(seed + 1);
+    heroBoardRandom = Random(seed + 2);
+}
+
+GameManager::~GameManager()
+{
+    if (instance == this)
+        instance = nullptr;
+}
+
+void GameManager::OnAttached()
+{
+    Engine::Get().listener = this;
+    InitGame();
+}
+
+/// The records go while the scene around them still stands.
+void GameManager::OnDestroyed()
+{
+    if (Engine::Get().listener == this)
+        Engine::Get().listener = nullptr;
+    looseHolds.clear();
+    playerData = nullptr;
+    buildingManager = nullptr;
+    heroManager = nullptr;
+    employeeManager = nullptr;
+    achievementManager = nullptr;
+    tutorialManager = nullptr;
+    hintManager = nullptr;
+    questManager = nullptr;
+}
+
+// ---- Time
+
+int64_t GameManager::Now()
+{
+    return Engine::Get().clock.Now();
+}
+
+int64_t GameManager::NowCorrection(int64_t seconds)
+{
+    constexpr float limit = 0.9f * static_cast<float>(SECONDS_TO_1970);
+    if (static_cast<float>(seconds) > limit)
+        seconds -= SECONDS_TO_1970;
+    if (static_cast<float>(seconds) < -limit)
+        seconds += SECONDS_TO_1970;
+    return seconds;
+}
+
+int GameManager::Day(int64_t ticks)
+{
+    return static_cast<int>(ticks / (TICKS_PER_SECOND * SECONDS_PER_DAY));
+}
+
+// ---- Screen
+
+float GameManager::GetDefaultScale()
+{
+    const Engine& engine = Engine::Get();
+    return std::min(engine.ScreenWidth(), engine.ScreenHeight()) / Edition().SCREEN_DEFAULT_SIZE;
+}
+
+float GameManager::GetScreenRatio()
+{
+    const Engine& engine = Engine::Get();
+    return static_cast<float>(engine.ScreenHeight()) / static_cast<float>(engine.ScreenWidth());
+}
+
+// ---- Pause
+
+void GameManager::Pause()
+{
+    looseHolds.push_back(std::make_unique<PauseHold>());
+}
+
+void GameManager::Resume()
+{
+    if (!looseHolds.empty())
+        looseHolds.pop_back();
+}
+
+bool GameManager::IsPaused() const
+{
+    return PauseHold::Count() > 0 || (antiAddictionManager && antiAddictionManager->blockGame);
+}
+
+// ---- What is on the screen
+
+int GameManager::GetCurrentTab() const
+{
+    return bottomBarManager ? bottomBarManager->currentTab : BottomBarManager::TAB_MY_CITY;
+}
+
+bool GameManager::IsCityTabActive() const
+{
+    return GetCurrentTab() == BottomBarManager::TAB_MY_CITY && !showMenuBuilding;
+}
+
+bool GameManager::IsMenuForgeActive() const
+{
+    return GetCurrentTab() == BottomBarManager::TAB_MY_CITY && showMenuBuilding;
+}
+
+bool GameManager::IsMenuForgeActive(const BuildingData* building) const
+{
+    return IsMenuForgeActive() && menuBuildingData == building;
+}
+
+BuildingData* GameManager::GetMenuForgeBuilding() const
+{
+    return IsMenuForgeActive() ? menuBuildingData.Get() : nullptr;
+}
+
+bool GameManager::MayStartLevelUpScreen() const
+{
+    return IsCityTabActive() && !showHeroSelectOverlay && !showBuildingSelectMenu && !showHeroList &&
+           !showSimulationResultScreen && !showTreasureCollect;
+}
+
+bool GameManager::MayStartHeroSelectScreen() const
+{
+    return IsCityTabActive() && !requestShowLevelUp && !showBuildingSelectMenu && !showHeroList &&
+           !showSimulationResultScreen && !showTreasureCollect && !(tutorialManager && tutorialManager->tutorialScreen);
+}
+
+bool GameManager::MayStartTutorialScreen() const
+{
+    return !IsPaused() && IsCityTabActive() && !showHeroSelectOverlay && !requestShowLevelUp && !showLevelUp &&
+           !showBuildingSelectMenu && !showHeroList && !showSimulationResultScreen;
+}
+
+bool GameManager::MayStartHeroList() const
+{
+    return !showHeroSelectOverlay && !(tutorialManager && tutorialManager->tutorialScreen) && !showMenuConfig &&
+           !showLevelUp && !showMenuConfirm && !showBuildingSelectMenu && !showSimulationResultScreen;
+}
+
+// ---- A step
+
+void GameManager::OnStep(float seconds)
+{
+    if (Engine::Get().input.WentDown(Key::BACK))
+        OnBackKey();
+    if (isLoading)
+    {
+        UpdateLoadingLoop();
+        if (isLoading)
+            return;
+    }
+    if (triggerLoadSaveGame)
+    {
+        triggerLoadSaveGame = false;
+        if (SaveGame().Load(triggerLoadSaveGameSlot))
+            Resume();
+    }
+    UpdateManagers(seconds);
+    if (triggerHideMenuBuilding)
+        CloseBuildingMenu();
+    OpenRequestedScreens();
+}
+
+void GameManager::UpdateManagers(float seconds)
+{
+    playerData->Update(seconds);
+    heroManager->Update(seconds);
+    questManager->Update(seconds);
+    tutorialManager->Update(seconds);
+    hintManager->Update(seconds);
+    achievementManager->Update(seconds);
+    employeeManager->Update(seconds);
+}
+
+void GameManager::CloseBuildingMenu()
+{
+    triggerHideMenuBuilding = false;
+    HideBuildingMenu();
+    if (!bottomBarManager)
+        return;
+    bottomBarManager->activeForgeOnCityTab = false;
+    if (bottomBarManager->hasTutorialPointer[BottomBarManager::TAB_MY_CITY])
+        bottomBarManager->RemoveTutorialPointer(BottomBarManager::TAB_MY_CITY);
+    bottomBarManager->Refresh();
+}
+
+/// What can't open yet stays asked for.
+void GameManager::OpenRequestedScreens()
+{
+    if (requestShowLevelUp && MayStartLevelUpScreen())
+        CreateLevelUpScreen();
+    if (requestHeroSelectOverlay && MayStartHeroSelectScreen())
+        CreateHeroSelectOverlay();
+    std::vector<Ref<TreasureData>>& queue = playerData->queuedTreasureCollect;
+    if (!queue.empty() && !IsFullScreenOpen())
+    {
+        const Ref<TreasureData> chest = queue.front();
+        queue.erase(queue.begin());
+        CreateTreasureCollect(chest);
+    }
+}
+
+void GameManager::ReturnToCity()
+{
+    HideBuildingMenu();
+    if (!bottomBarManager)
+        return;
+    bottomBarManager->activeForgeOnCityTab = false;
+    bottomBarManager->SwitchTab(BottomBarManager::TAB_MY_CITY);
+}
+
+void GameManager::OnBackKey()
+{
+    const auto close = [](float depth) { SendEvent(GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, Box(depth)); };
+    if (isLoading)
+    {
+        if (!needsConfirmLogin)
+            return;
+        CloseApplication();
+        Engine::Get().Quit();
+    }
+    else if (currentInfoTouchElement)
+        currentInfoTouchElement->PrepareDispose();
+    else if (currentInfoTouchText)
+        currentInfoTouchText->PrepareDispose();
+    else if (showMenuConfirm)
+        close(InputControlManager::CONFIRM_SELECTION_Z);
+    else if (showMenuConfig)
+        close(InputControlManager::CONFIG_SELECTION_Z);
+    else if (showEmployeeCard)
+        SendEvent(GAME_EVENT_START_CLOSE_EMPLOYEE_CARD_SCREEN);
+    else if (showBuildingCard)
+        SendEvent(GAME_EVENT_START_CLOSE_BUILDING_CARD_SCREEN);
+    else if (showBuildingSelectMenu)
+        close(InputControlManager::BUILDING_SELECTION_Z);
+    else if (showEmployeeSelectMenu)
+        close(InputControlManager::EMPLOYEE_SELECTION_Z);
+    else if (showMenuEmployees || showMenuQuests || showMenuSocial || showMenuShop || showMenuBuilding)
+    {
+        ReturnToCity();
+        if (hudManager)
+            hudManager->SetDisplayMode(0, false);
+    }
+    else if (showLevelUp || showSimulationResultScreen || showTreasureCollect || showHeroSelectOverlay)
+        return; // these close only by their own taps
+    else if (showHeroList)
+        close(InputControlManager::HERO_LIST_Z);
+    else
+        CreateConfigMenu();
+}
+
+// ---- Away and back
+
+void GameManager::DeleteAutosaves()
+{
+    for (const int slot : { SaveGame::AUTOSAVE, SaveGame::AUTOSAVE_SLOT_2, SaveGame::AUTOSAVE_SLOT_3 })
+        SaveGame().Delete(slot);
+}
+
+void GameManager::CloseApplication()
+{
+    if (resetTutorialAtRestart)
+        return DeleteAutosaves();
+    if (playerData)
+        SaveGame().Save(SaveGame::AUTOSAVE);
+    if (notificationManager)
+        notificationManager->SetNotificationsActive(true);
+}
+
+void GameManager::HandlePauseApplication(bool paused)
+{
+    if (paused == pauseState || !notificationManager || !playerData)
+        return;
+    pauseState = paused;
+    if (paused)
+    {
+        pausedAtTick = Now();
+        if (resetTutorialAtRestart)
+            DeleteAutosaves();
+        else
+            SaveGame().Save(SaveGame::AUTOSAVE);
+    }
+    else if (const int64_t away = Now() - pausedAtTick; away > 0 && !IsPaused())
+        StartOfflineSimulation(static_cast<float>(away / TICKS_PER_SECOND));
+    notificationManager->SetNotificationsActive(paused);
+}
+
+void GameManager::StartOfflineSimulation(float seconds)
+{
+    if (playerData->cityLevel <= LAST_LEVEL_WITHOUT_EARNINGS)
+        return;
+    tmpUnicornFoodCount = 0;
+    buildingManager->StartOfflineSimulation(seconds / 2.0f);
+    const SimulationEarnings earnings = heroManager->StartOfflineSimulation(seconds);
+    if (earnings.gold > 0 || earnings.ap > 0)
+    {
+        playerData->AddGold(earnings.gold);
+        playerData->GainXP(earnings.ap);
+        CreateSimulationResultScreen(earnings);
+    }
+    buildingManager->StartOfflineSimulation(seconds / 2.0f);
+}
+
+void GameManager::OnApplicationPause(bool away)
+{
+    HandlePauseApplication(away);
+    if (antiAddictionManager)
+        antiAddictionManager->HandlePause(away);
+}
+
+/// The game plays on behind other windows, so this is only a good moment to save.
+void GameManager::OnApplicationFocus(bool focused)
+{
+    if (!focused && !isLoading && !resetTutorialAtRestart)
+        SaveGame().Save(SaveGame::AUTOSAVE);
+}
+
+bool GameManager::OnApplicationClose()
+{
+    CloseApplication();
+    return false;
+}
+
+// ---- Events that belong to no single screen
+
+void GameManager::On(EventType type, EventHandler handler)
+{
+    eventHandlers[type].push_back(std::move(handler));
+}
+
+void GameManager::OnEventReceived(const GameEvent& event)
+{
+    if (const auto found = eventHandlers.find(event.eventType); found != eventHandlers.end())
+        for (size_t i = 0; i < found->second.size(); ++i)
+            found->second[i](event);
+}

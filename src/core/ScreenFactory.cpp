@@ -1,0 +1,590 @@
+#include "core/GameManager.h"
+
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingManager.h"
+#include "city/BuildingCard.h"
+#include "city/CityMapManager.h"
+#include "city/MenuBuildingSelect.h"
+#include "city/MenuForge.h"
+#include "core/ConfirmDialogs.h"
+#include "core/PlayerData.h"
+#include "core/PrefabFactory.h"
+#include "core/SoundManager.h"
+#include "employees/EmployeeCard.h"
+#include "employees/EmployeeCardOption.h"
+#include "employees/EmployeeManager.h"
+#include "employees/MenuEmployeeSelect.h"
+#include "heroes/HeroData.h"
+#include "heroes/HeroManager.h"
+#include "heroes/HeroSelectOverlay.h"
+#include "heroes/MenuHeroList.h"
+#include "heroes/SimulationResultScreen.h"
+#include "items/TreasureCollectScreen.h"
+#include "items/TreasureData.h"
+#include "quests/QuestData.h"
+#include "quests/QuestManager.h"
+#include "services/NotificationManager.h"
+#include "ui/BottomBarManager.h"
+#include "ui/HUDManager.h"
+#include "ui/LevelUpScreen.h"
+
+#include <algorithm>
+
+namespace
+{
+using Hud = HUDManager;
+using Bar = BottomBarManager;
+using Depth = InputControlManager;
+
+constexpr int FULL = 0, COMPACT = 1, AWAY = 2, AWAY_COMPACT = 3; // modes of the bars
+constexpr int HEROES_ON_BOARD = 4;
+constexpr float HERO_BOARD_Z = 10.0f;
+
+/// Makes the screen if somebody has registered it and it isn't open yet.
+template <class Screen>
+Screen* Open(const char* prefab, Link<SceneObject>& place, bool& shown, float z)
+{
+    if (shown || !PrefabFactory::Exists(prefab))
+        return nullptr;
+    place = PrefabFactory::Create(prefab);
+    place->SetPosition(0.0f, 0.0f, z);
+    shown = true;
+    return place->Get<Screen>();
+}
+
+/// The same for a screen that stops the game.
+template <class Screen>
+Screen* OpenPaused(const char* prefab, Link<SceneObject>& place, bool& shown, float z)
+{
+    Screen* screen = Open<Screen>(prefab, place, shown, z);
+    if (screen)
+        place->Add<PausesGame>();
+    return screen;
+}
+
+void HangBelowHud(SceneObject& menu)
+{
+    const float hud = menu.Get<BaseMenu>()->upperHudHeight;
+    menu.SetPosition(0.0f, static_cast<float>(Engine::Get().ScreenHeight()) - hud, 0.0f);
+}
+
+void OpenTab(const char* prefab, Link<SceneObject>& place, bool& shown)
+{
+    if (ScrollableMenu* menu = Open<ScrollableMenu>(prefab, place, shown, 0.0f))
+    {
+        menu->Create(Depth::SCROLLABLE_MENU_Z);
+        HangBelowHud(*place);
+    }
+}
+
+/// Closes at once, without its closing animation.
+void Close(Link<SceneObject>& place, bool& shown)
+{
+    shown = false;
+    if (!place)
+        return;
+    if (BaseMenu* menu = place->Get<BaseMenu>())
+        menu->Dispose();
+    if (place)
+        place->Destroy();
+}
+
+void SetHudMode(int mode)
+{
+    if (Hud* hud = Game().hudManager)
+        hud->SetDisplayMode(mode, false);
+}
+
+void SetBarMode(int mode, bool instant)
+{
+    if (Bar* bar = Game().bottomBarManager)
+        bar->SetDisplayMode(mode, instant);
+}
+
+void SetCityVisible(bool visible)
+{
+    GameManager& game = Game();
+    game.cityMapManager->SetVisible(visible);
+    game.heroManager->SetVisible(visible);
+    game.buildingManager->SetVisible(visible);
+}
+}
+
+// ---- Tabs
+
+void GameManager::CreateMenuShop()
+{
+    OpenTab(PrefabFactory::MENU_SHOP, menuShop, showMenuShop);
+}
+
+void GameManager::CreateMenuQuests()
+{
+    OpenTab(PrefabFactory::MENU_QUESTS, menuQuests, showMenuQuests);
+}
+
+void GameManager::CreateMenuSocial()
+{
+    OpenTab(PrefabFactory::MENU_SOCIAL, menuSocial, showMenuSocial);
+}
+
+void GameManager::DisposeMenuShop()
+{
+    Close(menuShop, showMenuShop);
+}
+
+void GameManager::DisposeMenuQuests()
+{
+    Close(menuQuests, showMenuQuests);
+}
+
+void GameManager::DisposeMenuSocial()
+{
+    Close(menuSocial, showMenuSocial);
+}
+
+/// Made once and then only shown and hidden.
+void GameManager::CreateMenuEmployees()
+{
+    if (menuEmployees)
+        return;
+    OpenTab(PrefabFactory::MENU_EMPLOYEES, menuEmployees, showMenuEmployees);
+    HideMenuEmployees();
+}
+
+void GameManager::ShowMenuEmployees()
+{
+    if (showMenuEmployees || !menuEmployees)
+        return;
+    menuEmployees->SetActive(true);
+    menuEmployees->Get<BaseMenu>()->Show();
+    showMenuEmployees = true;
+}
+
+void GameManager::HideMenuEmployees()
+{
+    if (!showMenuEmployees)
+        return;
+    showMenuEmployees = false;
+    menuEmployees->Get<BaseMenu>()->Hide();
+    menuEmployees->SetActive(false);
+}
+
+void GameManager::DisposeMenuEmployees()
+{
+    Close(menuEmployees, showMenuEmployees);
+}
+
+// ---- The menu of a building: one object for all of them
+
+void GameManager::UpdateOrCreateBuildingMenu(BuildingData* building, bool show)
+{
+    menuBuildingData = building;
+    if (!menuBuilding)
+    {
+        MenuForge* menu = Open<MenuForge>(PrefabFactory::MENU_FORGE, menuBuilding, showMenuBuilding, 0.0f);
+        if (!menu)
+            return;
+        menu->data = building;
+        menu->Create(Depth::SCROLLABLE_MENU_Z);
+    }
+    else
+    {
+        if (show)
+        {
+            menuBuilding->SetActive(true);
+            menuBuilding->Get<MenuForge>()->Show();
+        }
+        menuBuilding->Get<MenuForge>()->UpdateComponents(building);
+    }
+    if (!show)
+        return HideBuildingMenu();
+
+    HangBelowHud(*menuBuilding);
+    menuBuilding->Get<MenuForge>()->ResetScrollPosition();
+    if (Bar* bar = bottomBarManager)
+    {
+        bar->activeForgeOnCityTab = true;
+        bar->Refresh();
+    }
+}
+
+void GameManager::ShowBuildingMenu()
+{
+    if (showMenuBuilding || !menuBuilding)
+        return;
+    menuBuilding->SetActive(true);
+    menuBuilding->Get<BaseMenu>()->Show();
+    showMenuBuilding = true;
+}
+
+void GameManager::HideBuildingMenu()
+{
+    if (!showMenuBuilding)
+        return;
+    showMenuBuilding = false;
+    menuBuilding->Get<BaseMenu>()->Hide();
+    menuBuilding->SetActive(false);
+}
+
+void GameManager::DisposeBuildingMenu()
+{
+    Close(menuBuilding, showMenuBuilding);
+}
+
+void GameManager::RemoveBuildingFromBottomBar()
+{
+    if (bottomBarManager)
+        bottomBarManager->activeForgeOnCityTab = false;
+}
+
+// ---- Overlays: they close by themselves and say so
+
+void GameManager::CreateBuildingSelectMenu(int, int, BuildingData* slot)
+{
+    if (auto* menu = OpenPaused<MenuBuildingSelect>(PrefabFactory::MENU_BUILDING_SELECT, buildingSelect,
+                                                    showBuildingSelectMenu, CityMapManager::MENU_Z))
+    {
+        menu->buildingData = slot;
+        menu->Create(Depth::BUILDING_SELECTION_Z);
+    }
+}
+
+void GameManager::CreateHeroListMenu(HeroData* focus)
+{
+    if (!MayStartHeroList())
+        return;
+    if (auto* menu =
+            OpenPaused<MenuHeroList>(PrefabFactory::MENU_HERO_LIST, heroList, showHeroList, CityMapManager::MENU_Z))
+    {
+        menu->focus = focus;
+        menu->Create(Depth::HERO_LIST_Z);
+    }
+}
+
+void GameManager::CreateDailyChallengeRewardMenu(int)
+{
+    if (auto* menu =
+            OpenPaused<StaticOverlayMenu>(PrefabFactory::MENU_DAILY_CHALLENGE_REWARD_LIST, dailyChallengeRewardList,
+                                          showDailyChallengeRewardList, CityMapManager::MENU_OVERLAY_Z))
+        menu->Create(Depth::DAILY_CHALLENGE_REWARD_LIST_Z);
+}
+
+void GameManager::CreateDailyChallengeOverviewMenu()
+{
+    if (auto* menu = OpenPaused<StaticOverlayMenu>(PrefabFactory::MENU_DAILY_CHALLENGE_OVERVIEW, dailyChallengeOverview,
+                                                   showDailyChallengeOverview, CityMapManager::MENU_OVERLAY_Z))
+        menu->Create(Depth::DAILY_CHALLENGE_OVERVIEW_Z);
+}
+
+void GameManager::CreateEmployeeSelectMenu(BuildingData* building, int slot)
+{
+    if (auto* menu = OpenPaused<MenuEmployeeSelect>(PrefabFactory::MENU_EMPLOYEE_SELECT, employeeSelect,
+                                                    showEmployeeSelectMenu, CityMapManager::MENU_OVERLAY_Z))
+    {
+        menu->SetData(building, slot);
+        menu->Create(Depth::EMPLOYEE_SELECTION_Z);
+    }
+}
+
+void GameManager::CreateEmployeeSelectForWorkerRequestMenu(int buildingType)
+{
+    if (auto* menu = OpenPaused<MenuEmployeeSelect>(PrefabFactory::MENU_EMPLOYEE_SELECT, employeeSelect,
+                                                    showEmployeeSelectMenu, CityMapManager::MENU_OVERLAY_Z))
+    {
+        menu->SetData(buildingType);
+        menu->Create(Depth::EMPLOYEE_SELECTION_Z);
+    }
+}
+
+void GameManager::CreateConfigMenu()
+{
+    if (showHeroSelectOverlay || showLevelUp || showTreasureCollect || showSimulationResultScreen)
+        return;
+    if (auto* menu = OpenPaused<StaticOverlayMenu>(PrefabFactory::MENU_CONFIG, menuConfig, showMenuConfig,
+                                                   CityMapManager::MENU_CONFIG_Z))
+        menu->Create(Depth::CONFIG_SELECTION_Z);
+}
+
+/// Also while the game loads, which then waits for the answer. It stops nothing else.
+void GameManager::CreateLegalMenu()
+{
+    if (auto* menu =
+            Open<StaticOverlayMenu>(PrefabFactory::MENU_LEGAL, menuLegal, showMenuLegal, Depth::CONFIG_LEGAL_Z))
+        menu->Create(Depth::CONFIG_LEGAL_Z);
+}
+
+// ---- Cards and full screens
+
+void GameManager::CreateEmployeeCard(EmployeeData* employee)
+{
+    CreateEmployeeCard(employee, nullptr, -1,
+                       employee->employeeCollected ? EmployeeCardOption::NONE : EmployeeCardOption::BUY);
+}
+
+void GameManager::CreateEmployeeCard(EmployeeData* employee, BuildingData* building, int slot,
+                                     EmployeeCardOption option)
+{
+    auto* card = OpenPaused<EmployeeCard>(PrefabFactory::EMPLOYEE_CARD, employeeCard, showEmployeeCard,
+                                          CityMapManager::MENU_OVERLAY_PCARD_Z);
+    if (!card)
+        return;
+    if (option == EmployeeCardOption::BUY)
+        card->SetBuyOption(employee);
+    else if (option == EmployeeCardOption::SELECT)
+        card->SetSelectOption(building, slot);
+    card->Create(employee);
+}
+
+void GameManager::CreateEmployeeCardFromSelectScreen(EmployeeData* employee, BuildingData* building, int slot, int,
+                                                     EmployeeCardOption option)
+{
+    const bool isForSeason = !employee->employeeCollected && employee->availableForSeasonCurrency != Season::NONE;
+    CreateEmployeeCard(employee, building, slot, isForSeason ? EmployeeCardOption::NONE : option);
+}
+
+void GameManager::CreateBuildingCard(BuildingData* building, int price, bool canBePurchased, bool isOnMap)
+{
+    auto* card = OpenPaused<BuildingCard>(PrefabFactory::BUILDING_CARD, buildingCard, showBuildingCard,
+                                          CityMapManager::MENU_OVERLAY_Z);
+    if (!card)
+        return;
+    if (canBePurchased)
+        card->SetBuyOption(price);
+    if (isOnMap)
+        card->SetOnMapOption();
+    card->Create(building);
+}
+
+void GameManager::CreateLevelUpScreen()
+{
+    requestShowLevelUp = false;
+    auto* screen =
+        OpenPaused<LevelUpScreen>(PrefabFactory::LEVEL_UP_SCREEN, levelUp, showLevelUp, CityMapManager::MENU_Z);
+    if (!screen)
+        return;
+    screen->Create(playerData->cityLevel + 1);
+    SetBarMode(AWAY, false);
+    soundManager->PlayLevelUp();
+}
+
+void GameManager::CreateHeroSelectOverlay()
+{
+    requestHeroSelectOverlay = false;
+    if (auto* board = OpenPaused<HeroSelectOverlay>(PrefabFactory::HERO_SELECT_OVERLAY, heroSelectOverlay,
+                                                    showHeroSelectOverlay, HERO_BOARD_Z))
+    {
+        if (hudManager)
+            heroSelectOverlay->SetParent(hudManager->sceneObject);
+        board->Create(HEROES_ON_BOARD);
+    }
+}
+
+void GameManager::SetHeroSelectOverlayVisible(bool visible)
+{
+    if (showHeroSelectOverlay && heroSelectOverlay)
+        heroSelectOverlay->SetActive(visible);
+}
+
+void GameManager::CreateSimulationResultScreen(const SimulationEarnings& earnings)
+{
+    if (auto* screen =
+            OpenPaused<SimulationResultScreen>(PrefabFactory::SIMULATION_RESULT_SCREEN, simulationResultScreen,
+                                               showSimulationResultScreen, CityMapManager::MENU_Z))
+    {
+        screen->Create(earnings);
+        ReturnToCity();
+        SetBarMode(AWAY, true);
+    }
+}
+
+// ---- Chests
+
+bool GameManager::IsFullScreenOpen() const
+{
+    return showTreasureCollect || showLevelUp || showBuildingSelectMenu || showHeroList || showSimulationResultScreen;
+}
+
+void GameManager::CreateTreasureCollect(Ref<TreasureData> chest)
+{
+    if (!PrefabFactory::Exists(PrefabFactory::TREASURE_COLLECT_SCREEN) || IsFullScreenOpen())
+    {
+        playerData->queuedTreasureCollect.push_back(chest);
+        return;
+    }
+    const bool hasBegunPaying = chest && chest->gold == 0 && chest->cardStacks > 0;
+    TreasureData* untouched = hasBegunPaying ? nullptr : chest.Get();
+    if (const ReRollReason reason = untouched ? untouched->CheckNeedReroll() : ReRollReason::NONE;
+        reason != ReRollReason::NONE)
+    {
+        untouched->cardStacks = 0;
+        untouched->LetsRoll(reason);
+    }
+    CheckClockAtChest(untouched);
+    playerData->lastChestOpenTime = Now();
+
+    auto* screen = OpenPaused<TreasureCollectScreen>(PrefabFactory::TREASURE_COLLECT_SCREEN, treasureCollect,
+                                                     showTreasureCollect, CityMapManager::MENU_Z);
+    screen->Create(chest);
+    HideCurrentTab();
+    if (notificationManager && chest && (chest->isOpenedBy == 0 || chest->isOpenedBy == 1))
+        notificationManager->CancelNotification(chest->isOpenedBy == 0 ? Notification::TREASURE1
+                                                                       : Notification::TREASURE2);
+    SetHudMode(COMPACT);
+    SetBarMode(AWAY_COMPACT, false);
+    soundManager->PlayTreasureCollect();
+}
+
+/// Who sets the clock back to shorten the wait for chests gets cursed ones; players who have paid a little are trusted.
+void GameManager::CheckClockAtChest(TreasureData* chest)
+{
+    constexpr int64_t tolerance = 24 * 3600 * TICKS_PER_SECOND;
+    constexpr float trusted = 20.0f, halfTrusted = 5.0f;
+    PlayerData& player = *playerData;
+    if (player.lastChestOpenTime <= 0 || player.moneySpent >= trusted || Now() >= player.lastChestOpenTime - tolerance)
+        return;
+
+    const int detections = ++player.chestCheatCount;
+    if (detections >= 2)
+        player.badChestCount += std::min(detections, 5);
+    if (detections >= 5 && player.moneySpent < halfTrusted)
+        player.badChestCount += detections >= 10 ? 15 : 5;
+    enforceCheatWarning = true;
+
+    const auto curse = [&](TreasureData* cursed) {
+        if (!cursed)
+            return;
+        cursed->cardStacks = 0;
+        cursed->CreateCursedWoodenChest(player.cityLevel, 0.0f);
+        cursed->LetsRoll(ReRollReason::NONE);
+    };
+    curse(chest);
+    if (detections < 2)
+        return;
+    for (const Ref<TreasureData>& waiting : player.treasures)
+        curse(waiting);
+    const QuestData* quest = questManager->GetRegularQuest();
+    if (TreasureData* reward = quest ? quest->GetTreasureReward() : nullptr)
+    {
+        curse(reward);
+        SendEvent(GAME_EVENT_QUEST_UPDATE_LOOT, reward);
+    }
+}
+
+void GameManager::HideCurrentTab()
+{
+    DisposeMenuShop();
+    HideMenuEmployees();
+    DisposeMenuQuests();
+    DisposeMenuSocial();
+    if (GetCurrentTab() != Bar::TAB_MY_CITY)
+        return;
+    SetCityVisible(false);
+    SetHeroSelectOverlayVisible(false);
+    HideBuildingMenu();
+}
+
+void GameManager::ShowCurrentTabAgain()
+{
+    const int tab = GetCurrentTab();
+    if (tab == Bar::TAB_SHOP)
+        CreateMenuShop();
+    else if (tab == Bar::TAB_SOCIAL)
+        CreateMenuSocial();
+    else if (tab == Bar::TAB_EMPLOYEES)
+        ShowMenuEmployees();
+    else if (tab == Bar::TAB_QUESTS && playerData->chestsOpened > 1)
+        CreateMenuQuests();
+    else if (tab == Bar::TAB_QUESTS)
+        ReturnToCity(); // the first chests lead a new player back to town
+    else
+        SetCityVisible(true);
+    SetHudMode(GetCurrentTab() == Bar::TAB_MY_CITY ? FULL : COMPACT);
+    SetBarMode(COMPACT, false);
+}
+
+void GameManager::DisposeTreasureCollect()
+{
+    if (!showTreasureCollect)
+        return;
+    if (treasureCollect)
+        treasureCollect->Get<TreasureCollectScreen>()->Dispose();
+    Close(treasureCollect, showTreasureCollect);
+    if (playerData->queuedTreasureCollect.empty())
+    {
+        ShowCurrentTabAgain();
+        if (enforceCheatWarning)
+            CreateMenuConfirmStopCheating();
+        enforceCheatWarning = false;
+    }
+    employeeManager->UpdateNotCollectedCount();
+}
+
+// ---- The end of screens
+
+void GameManager::RegisterScreenEvents()
+{
+    On(GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_FINISH, [this](const GameEvent& event) {
+        const std::pair<float, bool*> overlays[] = {
+            { Depth::BUILDING_SELECTION_Z, &showBuildingSelectMenu },
+            { Depth::EMPLOYEE_SELECTION_Z, &showEmployeeSelectMenu },
+            { Depth::HERO_LIST_Z, &showHeroList },
+            { Depth::DAILY_CHALLENGE_REWARD_LIST_Z, &showDailyChallengeRewardList },
+            { Depth::DAILY_CHALLENGE_OVERVIEW_Z, &showDailyChallengeOverview },
+            { Depth::CONFIRM_SELECTION_Z, &showMenuConfirm },
+            { Depth::CONFIG_SELECTION_Z, &showMenuConfig },
+            { Depth::CONFIG_LEGAL_Z, &showMenuLegal },
+        };
+        for (const auto& [depth, shown] : overlays)
+            if (event.eventObject && Unbox<float>(event.eventObject) == depth)
+                *shown = false;
+    });
+    On(GAME_EVENT_CLOSE_EMPLOYEE_CARD_SCREEN, [this](const GameEvent&) { Close(employeeCard, showEmployeeCard); });
+    On(GAME_EVENT_CLOSE_BUILDING_CARD_SCREEN, [this](const GameEvent&) { Close(buildingCard, showBuildingCard); });
+    On(GAME_EVENT_CLOSE_LEVEL_UP_SCREEN, [this](const GameEvent&) {
+        if (showLevelUp)
+            SetBarMode(FULL, false);
+        Close(levelUp, showLevelUp);
+    });
+    On(GAME_EVENT_CLOSE_SIMULATION_RESULT_SCREEN, [this](const GameEvent&) {
+        if (showSimulationResultScreen)
+            SetBarMode(FULL, false);
+        Close(simulationResultScreen, showSimulationResultScreen);
+    });
+    On(GAME_EVENT_REMOVE_HERO_SELECT_OVERLAY, [this](const GameEvent&) {
+        if (heroSelectOverlay)
+            heroSelectOverlay->Get<HeroSelectOverlay>()->Dispose();
+        Close(heroSelectOverlay, showHeroSelectOverlay);
+    });
+}
+
+void GameManager::CloseAllScreens()
+{
+    const std::pair<Link<SceneObject>*, bool*> screens[] = {
+        { &menuShop, &showMenuShop },
+        { &menuQuests, &showMenuQuests },
+        { &menuSocial, &showMenuSocial },
+        { &buildingSelect, &showBuildingSelectMenu },
+        { &treasureCollect, &showTreasureCollect },
+        { &employeeSelect, &showEmployeeSelectMenu },
+        { &levelUp, &showLevelUp },
+        { &employeeCard, &showEmployeeCard },
+        { &menuConfirm, &showMenuConfirm },
+        { &menuConfig, &showMenuConfig },
+        { &heroList, &showHeroList },
+        { &dailyChallengeRewardList, &showDailyChallengeRewardList },
+        { &dailyChallengeOverview, &showDailyChallengeOverview },
+        { &buildingCard, &showBuildingCard },
+        { &simulationResultScreen, &showSimulationResultScreen },
+        { &heroSelectOverlay, &showHeroSelectOverlay },
+        { &menuLegal, &showMenuLegal },
+    };
+    for (const auto& [place, shown] : screens)
+    {
+        if (*place)
+            if (PausesGame* pause = (*place)->Get<PausesGame>())
+                pause->OnDestroyed(); // lets go now, not at the end of the step
+        Close(*place, *shown);
+    }
+    looseHolds.clear();
+    requestShowLevelUp = requestHeroSelectOverlay = false;
+}

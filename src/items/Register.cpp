@@ -1,0 +1,3 @@
+#include "core/Subsystems.h"
+
+void RegisterItems(GameManager&) {}

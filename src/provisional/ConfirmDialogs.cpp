@@ -1,0 +1,3 @@
+#include "core/ConfirmDialogs.h"
+
+void CreateMenuConfirmStopCheating() {}

@@ -1,0 +1,4 @@
+#include "employees/Skill.h"
+
+Skill::Skill() = default;
+Skill::~Skill() = default;

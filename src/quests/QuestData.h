@@ -1,0 +1,101 @@
+#pragma once
+
+#include "engine/SavedFields.h"
+#include "quests/QuestTypes.h"
+#include "tutorial/TutorialTypes.h"
+
+#include <cstdint>
+#include <string>
+#include <vector>
+
+class HeroData;
+class InventoryItemData;
+class QuestData;
+class TreasureData;
+
+/// One thing to do in a quest: so many of these goods or deeds, by these heroes.
+class QuestTask : public Object
+{
+public:
+    Link<QuestData> questParent; // found again by questParentSlot after a load
+
+    // --- Saved, in this order ---
+
+    int questParentSlot = 0;
+    bool isSolved = false;
+    QuestTrigger questTrigger = QuestTrigger::NONE;
+    TutorialPointer tutorialPointer = TutorialPointer::NONE;
+    int ammount = 0;    // progress so far
+    int maxAmmount = 0; // before the quest's difficulty is counted in
+    std::string description;
+    QuestItem questItem = QuestItem::NONE;
+    QuestKind questKind = QuestKind::NONE;
+    std::vector<QuestTarget> positiveTargetGroup; // heroes that count
+    std::vector<QuestTarget> negativeTargetGroup; // heroes that count against the task
+
+    void VisitFields(FieldVisitor& visit);
+
+    int GetMaxAmmount() const;
+    /// The text for the player, with the amount in it.
+    std::string GetDescription() const;
+    void AddProgress(int amount);
+    /// 1, or -1 for a hero who counts against the task; 0: this hero doesn't count.
+    int CheckCondition(const HeroData& hero) const;
+    bool CheckItem(const InventoryItemData& item) const;
+};
+
+/// One quest with its tasks, its clock and what it pays.
+class QuestData : public Object
+{
+public:
+    QuestData();
+    ~QuestData() override;
+
+    // --- Saved, in this order ---
+
+    std::vector<Ref<QuestTask>> tasks;
+    int xpReward = 0;
+    int goldReward = 0;
+    std::vector<Ref<TreasureData>> treasureReward; // by difficulty; an entry may be empty
+    bool isActive = false;                         // its tasks take progress
+    bool isSolved = false;
+    bool isFailed = false;   // its time ran out
+    bool isFinished = false; // paid; it leaves the list
+    bool isChanged = false;  // the player wanted another one
+    int difficulty = 0;      // 0 to 2
+    bool startAutoCollect = false;
+    float autoCollectTimer = 0.0f;
+    float lifeTime = 0.0f;
+    bool hasTimeLimit = false;
+    float timeLimitMax = 0.0f;
+    float timeLeft = 0.0f;
+    int randomRollID = -1; // the row of the quest catalogue
+    int64_t dailyChallengeEndTime = 0;
+    std::string headerString;
+    QuestType questType = QuestType::TUTORIAL_MISSION;
+    std::vector<int> honorPointsReward; // by difficulty, or empty; so are the next two
+    std::vector<int> seasonCurrencyReward;
+    std::vector<int> workerPointsReward;
+
+    // --- Not saved ---
+
+    bool lockedForProgress = false; // the simulated time away has used up its clock
+
+    void VisitFields(FieldVisitor& visit);
+
+    int GetNumberOfTasks() const { return static_cast<int>(tasks.size()); }
+    QuestTask* GetTask(int index) const { return tasks.at(index); }
+    QuestTask* GetFirstUnsolvedTask() const;
+    bool HasQuestTrigger() const;
+    int GetXpReward() const;
+    int GetGoldReward() const { return goldReward; }
+    /// The chest for the chosen difficulty, or null.
+    TreasureData* GetTreasureReward() const;
+    int GetHonorPointsReward() const;
+    int GetSeasonCurrencyReward() const;
+    int GetWorkerPointsReward() const;
+    /// A running worker request wants what one of the tasks is about.
+    bool IsRelatedToWorkerRequest() const;
+    void ResetQuest();
+    void FinishQuestAndCheckReward();
+};

@@ -1,0 +1,152 @@
+#pragma once
+
+#include "core/GameEventManager.h"
+#include "engine/SavedFields.h"
+#include "items/InventoryItem.h"
+#include "quests/QuestTypes.h"
+#include "tutorial/TutorialTypes.h"
+
+#include <array>
+#include <cstdint>
+#include <string>
+#include <vector>
+
+class HeroData;
+class InventoryItemData;
+class PlayerData;
+class QuestData;
+
+/// One place on the ladder of the daily challenge.
+struct DailyChallenge
+{
+    int dailyChallengeScore = 0;
+    std::string dailyChallengeDisplayName, dailyChallengeUserID;
+};
+
+/// What that place wins.
+struct DailyChallengePrices
+{
+    int dailyChallengeGoldReward = 0;
+    int dailyChallengeChestReward = 0;
+    int dailyChallengeBossLevelReward = 0;
+    InventoryItem dailyChallengeBossKindReward = {};
+};
+
+/// The quests in play: it will draw new ones, run their clocks and count every deed that is reported to it.
+class QuestManager : public Object, public GameEventReceiver
+{
+public:
+    static constexpr int QUESTS_SOLVED_MAX_HISTORY = 20;
+    static constexpr int MAX_DAILY_CHALLENGES = 8;
+    static constexpr float NEXT_QUEST_DELAY = 3.0f;
+    static constexpr int QUEST_CHANGE_DURATION = 480; // minutes
+    static constexpr int DAILY_CHALLENGE_MAX_RANK = 100;
+    static constexpr int DAILY_CHALLENGE_MAX_TRYS = 3;
+    static constexpr int DAILY_CHALLENGE_MIN_LEVEL = 10;
+    static constexpr int SUPER_TRADER_CHALLENGE_MIN_LEVEL = 18;
+    static constexpr float STOP_QUEST_TIME_MAX = 600.0f;
+    static constexpr int DAILY_CHALLENGE_INTERVAL = 86400;
+    static constexpr float SUPER_TRADER_CHALLENGE_COOLDOWN_TIME = 28800.0f;
+
+    QuestManager();
+    ~QuestManager() override;
+
+    // --- Saved, in this order ---
+
+    std::vector<Ref<QuestData>> slots; // in the order in which they came
+    std::vector<int> questsSolvedRandomIDs;
+    int questsSolvedIndex = 0;
+    float delayedNextQuest = 0.0f;
+    int lastSolvedUntimed = 0;
+    int lastSolvedTimed = 0;
+    int lastSolvedGold = 0;
+    int lastSolvedNumber = 0;
+    int totalQuestsSolved = 0;
+    int dailyChallengeCurrentRank = 0; // 0 is the first place
+    int dailyChallengeBestScore = 0;
+    int dailyChallengeTryCount = 0;
+    bool dailyChallengeEndedNotified = false;
+    std::vector<int> dailyChallengePersonalBest;
+    float stopQuestTime = 0.0f; // how much longer a paused game holds the clocks
+    int superTraderChallengesSolved = 0;
+    int superTraderMicroProgress = 0;
+    int64_t superTraderChallengeTimeTick = 0;
+    bool superTraderChallengeNotified = false;
+    int superTraderLastResultValue = 0;
+    int superTraderStartValue = 0;
+    int dailyChallengeLeague = 0;
+    int dailyChallengeHonorPointsCollected = 0;
+    int dailyChallengeRewardDay = 0;
+    float bonusTimeTicker = 0.0f;
+    int lastRelatedWorkerQuestCount = 0;
+    int64_t lastChangeQuestTimeTick = 0;
+
+    // --- Not saved ---
+
+    std::vector<DailyChallenge> dailyChallenges;
+    std::vector<DailyChallengePrices> dailyChallengePrices;
+    DailyChallengeRequestState dailyChallengeRequestState = DailyChallengeRequestState::NEED_UPDATE;
+    int dailyChallengeGroup = 0;
+    int bonusTime = 0;
+    bool stopQuestTimeActive = false;
+
+    void VisitFields(FieldVisitor& visit);
+
+    void InitQuestManager();
+    void Update(float seconds);
+    void PrepareSaveGame();
+    void CleanUpAfterPrepareJSON();
+    void PostLoadGame();
+    void Dispose();
+    void OnEventReceived(const GameEvent& event) override;
+
+    // --- What happened in town: each counts for the tasks that ask for it ---
+
+    void TriggerQuestTriggerEvent(QuestTrigger trigger);
+    void TriggerSellEvent(const HeroData& hero, const InventoryItemData& item, int price);
+    void TriggerDefeatEvent(const HeroData& hero, const InventoryItemData& monster, int points);
+    void TriggerFindLootEvent(const HeroData& hero, const InventoryItemData& loot, int points);
+    void TriggerDefeatHPEvent(const HeroData& hero, const InventoryItemData& monster, int hitPoints);
+    void TriggerProduceEvent(const InventoryItemData& item);
+    void TriggerPutIntoDungeonEvent(const InventoryItemData& item);
+    void TriggerInviteHeroesEvent(const HeroData& hero);
+    void TriggerInviteGainXpEvent(int amount);
+    void TriggerLeaveHappyEvent(const HeroData& hero);
+    void TriggerLeavePoorEvent(const HeroData& hero);
+    void TriggerConsumePotionsEvent(const HeroData& hero);
+    void TriggerBreakWeaponEvent(const HeroData& hero);
+    void TriggerDefeatTwiceEvent(const HeroData& hero);
+    void TriggerFleeEvent(const HeroData& hero);
+
+    // --- Which quest: the first one in the list of that kind and state, or null ---
+
+    int GetNumberOfQuests() const { return static_cast<int>(slots.size()); }
+    QuestData* GetQuest(int index) const { return slots.at(index); }
+    QuestData* GetFirstQuestRunning() const;
+    QuestData* GetQuestReadyToCollect() const;
+    QuestData* GetTimedQuestReadyToStart() const;
+    QuestData* GetRegularQuest() const;
+    QuestData* GetRegularQuestNotSolved() const;
+    QuestData* GetRegularQuestRunning() const;
+    QuestData* GetTimedQuestRunning() const;
+    QuestData* GetDailyQuest() const;
+    QuestData* GetDailyQuestRunning() const;
+    QuestData* GetSuperTraderQuestRunning() const;
+    QuestData* GetTutorialQuestRunning() const;
+    bool CheckOnTutorialQuestRunning() const;
+    bool IsAnyTimerRunning() const;
+    int GetQuestsRunning() const;
+
+    // --- What the player and the tutorial do with quests ---
+
+    void CreateTutorialQuest(TutorialEvent event);
+    void StartQuest(QuestData& quest);
+    void ChangeQuest(QuestData& quest);
+    void FinishQuest(QuestData& quest);
+    void ActivateDelayedCollectReward(QuestData& quest, float seconds);
+    void RemoveNextQuestDelay() { delayedNextQuest = 0.0f; }
+    void AddBonusTime(int seconds);
+    int GetSecondsToNextChangeQuest() const;
+    void UpdateEffectOnTreasureDuration();
+    int GetDailyChallengePointsResult(const PlayerData& player, int score) const;
+};

@@ -1,0 +1,8 @@
+#include "services/AdManager.h"
+
+void AdManager::Init() {}
+
+bool AdManager::HasAdInProgress() const
+{
+    return false;
+}

@@ -1,0 +1,20 @@
+#include "core/PrefabFactory.h"
+#include "core/Subsystems.h"
+#include "engine/Engine.h"
+#include "ui/BottomBarManager.h"
+#include "ui/HUDManager.h"
+#include "ui/InputControlManager.h"
+#include "ui/TiledBar.h"
+#include "ui/TiledBox.h"
+#include "ui/ToggleSpritePrefab.h"
+
+void RegisterUi(GameManager&)
+{
+    Prefabs& prefabs = Engine::Get().scene.prefabs;
+    prefabs.Register<InputControlManager>(PrefabFactory::INPUT_CONTROL_MANAGER);
+    prefabs.Register<BottomBarManager>(PrefabFactory::BOTTOM_BAR_MANAGER);
+    prefabs.Register<HUDManager>(PrefabFactory::HUD_MANAGER);
+    prefabs.Register<TiledBar>(PrefabFactory::TILED_BAR);
+    prefabs.Register<TiledBox>(PrefabFactory::TILED_BOX);
+    prefabs.Register<ToggleSpritePrefab>(PrefabFactory::TOGGLE_SPRITE_PREFAB);
+}
