@@ -9,6 +9,7 @@
 #include <random>
 #include <sstream>
 #include <stdexcept>
+#include <tuple>
 
 namespace {
 
@@ -62,20 +63,28 @@ struct Line {
     std::vector<Mark> marks;
 };
 
+struct Played {
+    int channel, key;
+    double from, to;
+    int velocity;
+};
+
 struct Event {
     double time;
     int kind;  // 0 note off, 1 controller, 2 note on: in this order at equal times
     int channel, a, b;
 };
 
-double LevelOf(const std::string& word) {
+double LevelOf(const std::string& word)
+{
     static const std::map<std::string, double> levels = {{"ppp", 28}, {"pp", 38}, {"p", 50},  {"mp", 62},
                                                          {"mf", 74},  {"f", 88},  {"ff", 102}};
     auto found = levels.find(word);
     return found == levels.end() ? -1 : found->second;
 }
 
-int LetterPitch(char letter) {
+int LetterPitch(char letter)
+{
     static const int pitches[] = {9, 11, 0, 2, 4, 5, 7};  // a to g
     char c = static_cast<char>(std::tolower(letter));
     if (c < 'a' || c > 'g') Fail(std::string("no note: ") + letter);
@@ -103,8 +112,10 @@ private:
     std::map<std::string, Section> sections_;
     std::vector<std::string> order_;
     std::map<std::string, Mark> lastMark_;
+    std::vector<Played> played_;
 
-    void Read(const std::string& text) {
+    void Read(const std::string& text)
+    {
         std::istringstream in(text);
         std::string line;
         Section* section = nullptr;
@@ -153,7 +164,8 @@ private:
         Perform();
     }
 
-    void ReadHead(const std::string& first, const std::string& rest) {
+    void ReadHead(const std::string& first, const std::string& rest)
+    {
         std::istringstream in(rest);
         if (first == "tempo") in >> tempo_;
         else if (first == "swing") in >> swing_;
@@ -188,7 +200,8 @@ private:
         }
     }
 
-    void ReadKey(const std::string& name) {
+    void ReadKey(const std::string& name)
+    {
         static const std::map<std::string, int> fifths = {
             {"C", 0},  {"G", 1},   {"D", 2},   {"A", 3},  {"E", 4},  {"F", -1}, {"Bb", -2}, {"Eb", -3}, {"Ab", -4},
             {"Am", 0}, {"Em", 1},  {"Bm", 2},  {"Dm", -1}, {"Gm", -2}, {"Cm", -3}, {"Fm", -4}, {"F#m", 3}};
@@ -199,7 +212,8 @@ private:
         for (int i = 0; i < -found->second; ++i) alter_[sharps[6 - i] - 'a'] = -1;
     }
 
-    void ReadPart(const std::string& rest) {
+    void ReadPart(const std::string& rest)
+    {
         std::istringstream in(rest);
         Part part;
         in >> part.name;
@@ -222,7 +236,8 @@ private:
         parts.push_back(part);
     }
 
-    static Chord ReadChord(const std::string& name) {
+    static Chord ReadChord(const std::string& name)
+    {
         size_t at = 0;
         auto pitch = [&] {
             int p = LetterPitch(name.at(at++));
@@ -248,7 +263,8 @@ private:
         return chord;
     }
 
-    void ReadChords(Section& section, const std::string& rest) {
+    void ReadChords(Section& section, const std::string& rest)
+    {
         section.bars.clear();
         std::istringstream in(rest);
         section.bars.emplace_back();
@@ -263,7 +279,8 @@ private:
     }
 
     // A written line: letters as in folk tune books, C is middle C, c the octave above.
-    Line ReadNotes(const Section& section, const Part& part, const std::string& text) const {
+    Line ReadNotes(const Section& section, const Part& part, const std::string& text) const
+    {
         Line line;
         double beat = 0;
         int bar = 1;
@@ -361,7 +378,8 @@ private:
         return line;
     }
 
-    static void AddMark(Line& line, double beat, const std::string& word, const std::string& where) {
+    static void AddMark(Line& line, double beat, const std::string& word, const std::string& where)
+    {
         // "p" sets a level, "<" or ">" moves on to the next mark
         if (word == "<" || word == ">") {
             line.marks.push_back({beat, -1, true});
@@ -372,14 +390,16 @@ private:
         line.marks.push_back({beat, level, false});
     }
 
-    const Chord& ChordAt(const Section& section, double beat) const {
+    const Chord& ChordAt(const Section& section, double beat) const
+    {
         size_t bar = std::min(section.bars.size() - 1, static_cast<size_t>(beat / beatsPerBar_ + 1e-9));
         const auto& chords = section.bars[bar];
         double share = (beat - bar * beatsPerBar_) / beatsPerBar_;
         return chords[std::min(chords.size() - 1, static_cast<size_t>(share * chords.size() + 1e-6))];
     }
 
-    static int FigureKey(const Part& part, const Chord& chord, char c) {
+    static int FigureKey(const Part& part, const Chord& chord, char c)
+    {
         auto from = [](int pitchClass, int low) { return low + ((pitchClass - low) % 12 + 12) % 12; };
         if (c == 'b') return from(chord.bass, part.low);
         if (c == 'o') return from(chord.bass, part.low) + 12;
@@ -394,7 +414,8 @@ private:
     }
 
     // "= arp arp fill p" or "= arp p<mf": figures by the bar, over the chords
-    Line ReadFigures(const Section& section, const Part& part, const std::string& text) const {
+    Line ReadFigures(const Section& section, const Part& part, const std::string& text) const
+    {
         Line line;
         std::vector<const std::vector<std::string>*> bars;
         std::istringstream in(text);
@@ -438,7 +459,8 @@ private:
         return line;
     }
 
-    Line ReadLine(const Section& section, const Part& part, const std::string& text) const {
+    Line ReadLine(const Section& section, const Part& part, const std::string& text) const
+    {
         if (text[0] == '=') return ReadFigures(section, part, text.substr(1));
         if (text[0] == '&') {  // plays along with another part
             std::istringstream in(text.substr(1));
@@ -453,7 +475,8 @@ private:
         return ReadNotes(section, part, text);
     }
 
-    double TimeOf(const Section& section, double beat) const {
+    double TimeOf(const Section& section, double beat) const
+    {
         double whole = std::floor(beat + 1e-9), part = beat - whole;  // swing moves the second half of a beat
         if (swing_ != 0.5 && part > 0) part = part < 0.5 ? part * 2 * swing_ : swing_ + (part - 0.5) * 2 * (1 - swing_);
         beat = whole + part;
@@ -464,7 +487,8 @@ private:
         return 60 / slope * std::log((from + slope * beat) / from);
     }
 
-    void Perform() {
+    void Perform()
+    {
         double start = 0;
         int pass = 0;
         for (const auto& name : order_) {
@@ -481,12 +505,34 @@ private:
             ++pass;
         }
         seconds = start;
-        std::stable_sort(events.begin(), events.end(), [](const Event& a, const Event& b) {
+        EndBeforeTheNext();
+        std::stable_sort(events.begin(), events.end(), [](const Event& a, const Event& b)
+    {
             return a.time != b.time ? a.time < b.time : a.kind < b.kind;
         });
     }
 
-    void Play(const Part& part, const Section& section, Line line, double start, std::mt19937& random) {
+    // A string that still rings is struck again: its old end must not silence the new note.
+    void EndBeforeTheNext()
+    {
+        std::stable_sort(played_.begin(), played_.end(), [](const Played& a, const Played& b)
+    {
+            return std::tie(a.channel, a.key, a.from) < std::tie(b.channel, b.key, b.from);
+        });
+        size_t first = 0;  // of the same string
+        for (size_t i = 0; i < played_.size(); ++i) {
+            Played& note = played_[i];
+            if (note.channel != played_[first].channel || note.key != played_[first].key) first = i;
+            const bool last = i + 1 == played_.size() || played_[i + 1].channel != note.channel || played_[i + 1].key != note.key;
+            if (!last) note.to = std::min(note.to, played_[i + 1].from - 0.004);
+            else if (loop) note.to = std::min(note.to, played_[first].from + seconds - 0.004);
+            events.push_back({note.from, 2, note.channel, note.key, note.velocity});
+            events.push_back({std::max(note.to, note.from + 0.003), 0, note.channel, note.key, 0});
+        }
+    }
+
+    void Play(const Part& part, const Section& section, Line line, double start, std::mt19937& random)
+    {
         // even spread by hand: the library's distributions differ between systems
         auto spread = [&] { return (random() % 2001 + random() % 2001) / 2000.0 - 1; };
         Mark current = lastMark_.count(part.name) ? lastMark_[part.name] : Mark{0, 70, false};
@@ -523,14 +569,14 @@ private:
             double metre = inBar < 1e-6 ? 5 : std::fmod(inBar, 1.0) < 1e-6 ? 0 : -4;
             int velocity = static_cast<int>(std::clamp(levelAt(note.beat) + note.accent + metre + 4 * spread(), 12.0, 124.0));
             time = std::max(0.0, time + part.loose / 1000 * spread() + part.strum / 1000 * note.order);
-            events.push_back({time, 2, part.channel, note.key, velocity});
-            events.push_back({time + length, 0, part.channel, note.key, 0});
+            played_.push_back({part.channel, note.key, time, time + length, velocity});
             if (part.sings) Sing(part, time, length);
         }
     }
 
     // The breath of a long note: it opens, blooms and lets go, with vibrato once it stands.
-    void Sing(const Part& part, double time, double length) {
+    void Sing(const Part& part, double time, double length)
+    {
         const bool isLong = length > 0.5;
         events.push_back({time, 1, part.channel, 1, 0});
         events.push_back({time, 1, part.channel, 11, isLong ? 100 : 112});
@@ -545,7 +591,8 @@ private:
 };
 
 /// Two fingers: a short dry knock in the hollow of the hand, and what the street gives back of it.
-void AddSnap(Stereo& out, long frame, double gain, int pan, std::mt19937& random) {
+void AddSnap(Stereo& out, long frame, double gain, int pan, std::mt19937& random)
+{
     const double right = 0.5 + pan / 128.0;
     double band = 0, low = 0;
     std::vector<double> snap(kSampleRate / 12);
@@ -570,7 +617,8 @@ void AddSnap(Stereo& out, long frame, double gain, int pan, std::mt19937& random
 struct Player {
     fluid_settings_t* settings = new_fluid_settings();
     fluid_synth_t* synth = nullptr;
-    ~Player() {
+    ~Player()
+    {
         if (synth) delete_fluid_synth(synth);
         delete_fluid_settings(settings);
     }
@@ -578,13 +626,15 @@ struct Player {
 
 }  // namespace
 
-std::vector<std::string> PartsOf(const std::string& text) {
+std::vector<std::string> PartsOf(const std::string& text)
+{
     std::vector<std::string> names;
     for (const Part& part : Score(text).parts) names.push_back(part.name);
     return names;
 }
 
-Stereo RenderScore(const std::string& text, const std::string& soundFont, const std::string& solo) {
+Stereo RenderScore(const std::string& text, const std::string& soundFont, const std::string& solo)
+{
     Score score(text);
     fluid_set_log_function(FLUID_INFO, nullptr, nullptr);
     fluid_set_log_function(FLUID_WARN, nullptr, nullptr);
@@ -619,7 +669,8 @@ Stereo RenderScore(const std::string& text, const std::string& soundFont, const 
     for (int round = 0; round < (score.loop ? 2 : 1); ++round)
         for (const Event& event : score.events)
             timeline.push_back({round * pass + std::lround(event.time * kSampleRate / kBlock) * kBlock, event});
-    std::stable_sort(timeline.begin(), timeline.end(), [](const auto& a, const auto& b) {
+    std::stable_sort(timeline.begin(), timeline.end(), [](const auto& a, const auto& b)
+    {
         return a.first != b.first ? a.first < b.first : a.second.kind < b.second.kind;
     });
 
