@@ -51,7 +51,18 @@ add_custom_command(OUTPUT ${STAMPS}/pictures
 add_custom_target(pictures DEPENDS ${STAMPS}/pictures)
 add_dependencies(assets pictures)
 
-# ---- Sounds
+# ---- Sounds: scores and recipes of assets/sound, rendered by tools/build_sounds.py
+
+file(GLOB SOUND_SOURCES CONFIGURE_DEPENDS assets/sound/*.cpp assets/sound/*.txt assets/sound/music/*.score
+    tools/sound/*.cpp tools/sound/*.h)
+add_custom_command(OUTPUT ${STAMPS}/sounds
+    DEPENDS ${SOUND_SOURCES} ${CMAKE_SOURCE_DIR}/assets/sounds.tsv ${CMAKE_SOURCE_DIR}/tools/build_sounds.py
+    COMMAND python3 ${CMAKE_SOURCE_DIR}/tools/build_sounds.py --out ${ASSETS}
+    COMMAND ${CMAKE_COMMAND} -E touch ${STAMPS}/sounds
+    COMMENT "Playing the music and the sound effects"
+    VERBATIM)
+add_custom_target(sounds DEPENDS ${STAMPS}/sounds)
+add_dependencies(assets sounds)
 
 # ---- Languages
 

@@ -1,11 +1,11 @@
 #!/usr/bin/env python3
-"""Makes the game's sounds from their sources: OUTDIR/<path of the catalogue>.ogg for every row.
+"""Makes the game's sounds from their sources: DIR/<path of the catalogue>.ogg for every row.
 
-    build_sounds.py OUTDIR [--renderer BINARY] [--font FILE.sf3] [--jobs N] [PATH...]
+    build_sounds.py [--out DIR] [--renderer BINARY] [--font FILE.sf3] [--jobs N] [PATH...]
 
 A score in assets/sound/music becomes music, a recipe in assets/sound/effects.cpp an effect.
 What hasn't changed since the last run is left alone. Without --renderer the program that
-does the work is built first, into OUTDIR/.renderer.
+does the work is built first. It and the notes of what is up to date stand in a folder "sound" beside DIR.
 """
 
 import argparse
@@ -59,6 +59,10 @@ def run(command):
     return done.stdout
 
 
+def work_folder(out):
+    return out.resolve().parent / "sound"
+
+
 def build_renderer(folder):
     """Compiles the renderer unless its sources are those of the last time."""
     sources = sorted(TOOLS.glob("*.cpp")) + [EFFECTS]
@@ -85,7 +89,7 @@ def make(row, loudness, renderer, stamp_base, out, font):
     """Renders one sound unless it is up to date; tells whether it did."""
     path, score = row["path"], source_of(row)
     target = out / (path + ".ogg")
-    stamp = out / ".stamps" / (path.replace("/", "~") + ".hash")
+    stamp = work_folder(out) / (path.replace("/", "~") + ".hash")
     now = digest(stamp_base, path, row["seconds"], loudness, score or "")
     if target.exists() and stamp.exists() and stamp.read_text() == now:
         return False
@@ -103,15 +107,15 @@ def make(row, loudness, renderer, stamp_base, out, font):
 
 def main():
     options = argparse.ArgumentParser(description=__doc__, formatter_class=argparse.RawDescriptionHelpFormatter)
-    options.add_argument("out", type=pathlib.Path)
+    options.add_argument("--out", type=pathlib.Path, default=ROOT / "build/assets")
     options.add_argument("paths", nargs="*", help="only these sounds")
     options.add_argument("--renderer", type=pathlib.Path)
     options.add_argument("--font", default=FONT)
     options.add_argument("--jobs", type=int, default=os.cpu_count())
     given = options.parse_args()
 
-    (given.out / ".stamps").mkdir(parents=True, exist_ok=True)
-    renderer = given.renderer or build_renderer(given.out / ".renderer")
+    work_folder(given.out).mkdir(parents=True, exist_ok=True)
+    renderer = given.renderer or build_renderer(work_folder(given.out))
     # an effect depends on its recipe's file, a piece of music only on the tools
     tools = digest(*sorted(TOOLS.glob("*.cpp")), *sorted(TOOLS.glob("*.h")), given.font)
     bases = {"effect": digest(tools, EFFECTS), "music": tools, "jingle": tools}

@@ -1,7 +1,7 @@
 #!/usr/bin/env python3
 """Listens to the finished sounds with numbers.
 
-    check_sounds.py OUTDIR [--strict] [--renderer BINARY] [--table]
+    check_sounds.py [--out DIR] [--strict] [--renderer BINARY] [--table]
 
 Every row of the catalogue has its sound; none clips, clicks at its ends or is more than half longer than
 the catalogue says; the sounds of a family are equally loud; loops close without a step.
@@ -48,12 +48,12 @@ def faults(row, heard, family):
 
 def main():
     options = argparse.ArgumentParser(description=__doc__, formatter_class=argparse.RawDescriptionHelpFormatter)
-    options.add_argument("out", type=pathlib.Path)
+    options.add_argument("--out", type=pathlib.Path, default=build_sounds.ROOT / "build/assets")
     options.add_argument("--strict", action="store_true")
     options.add_argument("--renderer", type=pathlib.Path)
     options.add_argument("--table", action="store_true")
     given = options.parse_args()
-    renderer = given.renderer or build_sounds.build_renderer(given.out / ".renderer")
+    renderer = given.renderer or build_sounds.build_renderer(build_sounds.work_folder(given.out))
     families = build_sounds.families()
 
     def check(row):
