@@ -40,10 +40,10 @@ public:
     /// 1 for a ready item of the kind, 0.5 for one that is still being made, else 0.
     float HasItem(InventoryItem kind) const;
     static float GetCantAffordPenalty(int heroGold, const InventoryItemData& item);
+    void SetWarningLevel(int level) const;
 
 protected:
     bool HasWarningSign() const;
-    void SetWarningLevel(int level) const;
 
 private:
     void ServeCustomers(float seconds);

@@ -85,6 +85,10 @@ public:
     Season availableForSeasonCurrency = {}; // NONE, or the event season in which the employee can be hired
     SeasonType availableForDarkSeeds = {};  // NONE, or the season type of a botanist employee
 
+    /// After loading: damaged numbers are put right, and everything that isn't saved comes from the fresh record that
+    /// the catalogue made.
+    void MergeWithCatalogue(const EmployeeData& fresh);
+
     // --- Set-up by the catalogue ---
 
     void Create(int id, int cityLevel, int quality, const std::vector<Skills>& skillList);
@@ -106,6 +110,13 @@ public:
     void AddCollected(int points);
     /// Tells the game that the employee can be hired from now on.
     void SetAvailable();
+    struct LevelReward
+    {
+        int xp = 0;
+        int diamonds = 0;
+    };
+    /// What training to a level for the first time pays.
+    static LevelReward GetLevelReward(int newLevel);
     /// Trains a skill with points and gold, and pays what a level reached for the first time gives.
     void UpgradeSkill(int slot, int points);
     /// Points that one press on the training button spends; 0 or less when the skill is full.
@@ -152,4 +163,8 @@ public:
     const std::string& GetLegendaryDescription() const;
     /// Lists show employees by this, ascending.
     int GetSortIndex(EmployeeSortMode mode) const;
+
+private:
+    void Collect();
+    void MendNumbers();
 };

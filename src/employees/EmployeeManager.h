@@ -130,6 +130,8 @@ public:
     static int GetSkillLookup(const EmployeeData& employee);
     float GetSkillValue(const EmployeeData& employee, int points) const;
     static float GetMaxSkillValue(const EmployeeData& employee);
+    /// Points that fill one skill.
+    static int GetMaxSkillPoints(const EmployeeData& employee);
     /// Takes all training back; the points can be spent again.
     void ResetSkillpoints(EmployeeData& employee);
 
@@ -167,6 +169,8 @@ public:
 
     // --- Royal employees ---
 
+    /// Some royal powers have no levels; they work while their owner is in the castle.
+    static bool HasRoyalLevels(int id);
     static int GetRoyalLevelMaxCollectBaseValue(int id);
     static int GetRoyalLevelMaxCollectValue(int id, int level);
     /// Progress from what happens in the game; it counts towards the level only while the employee works.
@@ -208,6 +212,10 @@ private:
     void CreateTrainingLookup();
     void CopyToEmployeeDict();
     void MergeWithCatalogue();
+    void MendWorkerRewards();
+    void MendWorkerRequest();
+    void ShowNotifyCount() const;
+    void PayRoyalLevel(EmployeeData& employee);
 
     std::unordered_map<int, EmployeeData*> employeeDict;
 };

@@ -3,6 +3,7 @@
 #include "core/GameEventManager.h"
 
 #include <cstdint>
+#include <string>
 
 class PlayerData;
 
@@ -28,4 +29,14 @@ public:
     float GetHudHeightNarrow() const;
     float GetMinimizedHudHeight() const;
     void OnEventReceived(const GameEvent& event) override;
+
+    // --- Amounts and times as the player reads them; no HUD is needed ---
+
+    /// Thousands separated in the way of the current language.
+    static std::string GetNumberText(int64_t number);
+    static void SetNumberText(SceneObject* text, int number);
+    /// Minutes and seconds: 62:05.
+    static std::string CountdownToString(float seconds);
+    /// With hours: 1:02:05. From three days on only the days.
+    static std::string CountdownToLongString(float seconds);
 };

@@ -1,0 +1,12 @@
+#pragma once
+
+#include <algorithm>
+#include <cstdint>
+#include <limits>
+
+/// Adds to a sum that only grows; it stays at its largest number in place of running over.
+inline void Grow(int& sum, int64_t by)
+{
+    sum = static_cast<int>(
+        std::clamp<int64_t>(sum + by, std::numeric_limits<int>::min(), std::numeric_limits<int>::max()));
+}

@@ -1,0 +1,91 @@
+#include "employees/EmployeeManager.h"
+
+#include <algorithm>
+#include <iterator>
+
+namespace
+{
+struct RewardRow
+{
+    const char* description; // text key
+    const char* icon;
+};
+
+// By kind.
+constexpr RewardRow rewards[] = {
+    { "WORKER_REWARD_DUNGEON", "icon_worker_dungeons" },
+    { "WORKER_REWARD_HIDDEN_BUILDINGS", "icon_worker_junk" },
+    { "WORKER_REWARD_EQUIPMENT", "icon_worker_equipment" },
+    { "WORKER_REWARD_CONSUMPTION", "icon_worker_consume" },
+    { "WORKER_REWARD_BODY_AND_SOUL", "icon_worker_body_and_soul_01" },
+    { "WORKER_REWARD_ITEMS", "icon_worker_produce" },
+    { "WORKER_REWARD_HEROES", "icon_worker_heroes" },
+    { "WORKER_REWARD_GOLD", "icon_worker_gold" },
+};
+}
+
+void WorkerRewardData::VisitFields(FieldVisitor& visit)
+{
+    visit("workerReward", workerReward);
+    visit("level", level);
+}
+
+int WorkerRewardData::GetCosts() const
+{
+    if (workerReward == WorkerReward::GOLD)
+        return EmployeeManager::GOLD_TRADE_SOURCE;
+    const int last = static_cast<int>(std::size(EmployeeManager::REWARD_COSTS)) - 1;
+    const int costs = EmployeeManager::REWARD_COSTS[std::clamp(level, 0, last)];
+    return workerReward < WorkerReward::ALL_ITEMS ? costs : 2 * costs;
+}
+
+std::string WorkerRewardData::GetDescription() const
+{
+    return rewards[static_cast<int>(workerReward)].description;
+}
+
+std::string WorkerRewardData::GetImage() const
+{
+    return std::string("GFX/Items/workerpoints/") + rewards[static_cast<int>(workerReward)].icon;
+}
+
+Ref<WorkerRewardData> EmployeeManager::CreateWorkerReward(WorkerReward kind, int level)
+{
+    auto reward = Make<WorkerRewardData>();
+    reward->workerReward = kind;
+    reward->level = level;
+    return reward;
+}
+
+void EmployeeManager::InitWorkerRewardData()
+{
+    workerRewardData.clear();
+    for (const WorkerReward kind :
+         { WorkerReward::DUNGEONS, WorkerReward::HIDDEN_BUILDINGS, WorkerReward::EQUIPMENT, WorkerReward::CONSUMPTION,
+           WorkerReward::BODY_AND_SOUL, WorkerReward::ALL_HEROES, WorkerReward::ALL_ITEMS, WorkerReward::GOLD })
+        workerRewardData.push_back(CreateWorkerReward(kind, 0));
+}
+
+int EmployeeManager::GetWorkerRewardLevel(WorkerReward kind) const
+{
+    for (const WorkerRewardData* reward : workerRewardData)
+        if (reward->workerReward == kind)
+            return reward->level;
+    return 0;
+}
+
+void EmployeeManager::MendWorkerRewards()
+{
+    constexpr int highestLevel = 5;
+    const std::vector<Ref<WorkerRewardData>> saved = std::move(workerRewardData);
+    InitWorkerRewardData();
+    for (WorkerRewardData* reward : workerRewardData)
+        for (const WorkerRewardData* old : saved)
+            if (old->workerReward == reward->workerReward)
+            {
+                reward->level = std::max(old->level, 0);
+                if (reward->workerReward != WorkerReward::GOLD)
+                    reward->level = std::min(reward->level, highestLevel);
+                break;
+            }
+}

@@ -1,0 +1,123 @@
+#include "core/GameManager.h"
+#include "core/LocalizationManager.h"
+#include "employees/EmployeeData.h"
+#include "items/InventoryItemData.h"
+#include "items/ItemCatalogue.h"
+#include "quests/AchievementManager.h"
+#include "ui/HUDManager.h"
+
+#include <algorithm>
+
+static std::string Number(float value)
+{
+    return HUDManager::GetNumberText(static_cast<int>(value));
+}
+
+/// A cure that the royal healer saved keeps its name but explains itself in its own words.
+static InventoryItem KindForName(InventoryItem kind)
+{
+    switch (kind)
+    {
+    case InventoryItem::CURE_DISEASE_USED:
+        return InventoryItem::CURE_DISEASE;
+    case InventoryItem::CURE_BONE_FRACTURE_USED:
+        return InventoryItem::CURE_BONE_FRACTURE;
+    case InventoryItem::CURE_BURN_USED:
+        return InventoryItem::CURE_BURN;
+    default:
+        return kind;
+    }
+}
+
+static std::string TextKey(InventoryItem kind)
+{
+    if (IsSuperVillain(kind))
+        return "SUPER_VILLAIN";
+    const ItemRow* row = FindItemRow(kind);
+    return row && row->icon ? row->name : "";
+}
+
+static std::string RelicName(const RelicRow& relic, int grade)
+{
+    static constexpr const char* grades[] = { "RELIC_BRONZE",   "RELIC_SILVER",   "RELIC_GOLD",
+                                              "RELIC_PLATINUM", "RELIC_DEVILISH", "RELIC_UNICORN" };
+    return GetText(relic.name) + " (" + GetText(grades[grade - 1]) + ")";
+}
+
+std::string InventoryItemData::GetItemName() const
+{
+    const RelicRow* relic = FindRelicRow(inventoryItem);
+    std::string text =
+        relic ? RelicName(*relic, RelicGrade(inventoryItem)) : GetText(TextKey(KindForName(inventoryItem)));
+    if (stackSize > 1)
+        text = std::to_string(stackSize) + "x " + text;
+    if (isReady && !relic && inventoryItem != InventoryItem::UNICORN_FOOD)
+        text += ", " + GetText("LEVEL") + " " + std::to_string(level);
+    return text;
+}
+
+/// The lowest level at which the producer can make the plant now.
+static int PreviewLevel(const InventoryItemData& plant)
+{
+    const EmployeeData* producer = plant.producedBy;
+    if (!producer)
+        return 1;
+    int level = 1;
+    for (const Skill* skill : producer->skills)
+    {
+        if (skill->associatedItem != plant.inventoryItem)
+            continue;
+        const auto [lowest, highest] =
+            std::minmax({ producer->GetProductionSkillMinLevel(skill, producer->workSpace),
+                          producer->GetProductionSkillMaxLevel(skill, producer->workSpace) });
+        const AchievementManager* achievements = Game().achievementManager;
+        const int bonus =
+            achievements ? achievements->GetAchievementReward(AchievementReward::BONUS_PRODUCTION_MIN_LEVEL) : 0;
+        level = std::min(lowest + bonus, highest);
+    }
+    return level;
+}
+
+static std::string RelicDescription(const InventoryItemData& item, const RelicRow& relic)
+{
+    const std::string text =
+        GetText(std::string(relic.name) + "_DESC", { { "$NUMBER", std::to_string(relic.effect * item.level) } });
+    return item.selected ? text : text + " (" + GetText("RELIC_NOT_ACTIVATED") + ")";
+}
+
+static std::string MonsterValues(const InventoryItemData& monster)
+{
+    return GetText("INVENTORY_HP") + ": " + Number(monster.monsterMaxHP) + "\n" + GetText("INVENTORY_DAMAGE") + ": " +
+           Number(monster.monsterDamage) + "\n" + GetText("INVENTORY_XP_AFTER_VICTORY") + ": " +
+           Number(monster.monsterXP);
+}
+
+/// What the item is worth; a preview speaks of values at level 1.
+static std::string Values(const InventoryItemData& item)
+{
+    const bool isPreview = !item.isReady;
+    const InventoryItem kind = item.inventoryItem;
+    if (IsMonster(kind) || kind == InventoryItem::MIMIC_CHEST)
+        return (isPreview ? GetText("INVENTORY_BASE_ATTRIBUTES_LVL_1") + ":\n\n" : "") + MonsterValues(item);
+    if (IsSalesItem(kind))
+        return GetText(isPreview ? "INVENTORY_BASE_VALUE_LVL_1" : "INVENTORY_PRICE") + ": " +
+               Number(isPreview ? InventoryItemData::GetBasePrice(kind) : item.price) + " " + GetText("INVENTORY_GOLD");
+    if (IsLoot(kind))
+        return GetText(isPreview ? "INVENTORY_XP_BASE_VALUE" : "INVENTORY_XP_AFTER_FINDING") + ": " +
+               Number(item.lootAP);
+    // Finished unicorn food only stays here while the player's store is full.
+    return kind == InventoryItem::UNICORN_FOOD && item.isReady ? GetText("UNICORN_FOOD_FULL") : "";
+}
+
+std::string InventoryItemData::GetItemDescription() const
+{
+    if (const RelicRow* relic = FindRelicRow(inventoryItem))
+        return RelicDescription(*this, *relic);
+
+    std::string text = GetText(TextKey(inventoryItem) + "_DESC");
+    if (IsPlant())
+        text =
+            Replace(text, "$NUMBER", std::to_string(PlantChance(isReady && level > 0 ? level : PreviewLevel(*this))));
+    const std::string values = !isReady && level > 0 ? GetText("INVENTORY_PRODUCTION_RUNNING") : Values(*this);
+    return values.empty() ? text : text + "\n\n" + values;
+}

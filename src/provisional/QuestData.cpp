@@ -1,0 +1,6 @@
+#include "quests/QuestData.h"
+
+bool QuestData::IsRelatedToWorkerRequest() const
+{
+    return false;
+}

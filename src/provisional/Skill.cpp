@@ -1,4 +1,0 @@
-#include "employees/Skill.h"
-
-Skill::Skill() = default;
-Skill::~Skill() = default;
