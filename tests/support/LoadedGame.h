@@ -1,0 +1,23 @@
+#pragma once
+
+#include "core/GameManager.h"
+#include "support/Driver.h"
+
+#include <stdexcept>
+
+/// A game that has loaded and runs. Reach everything through Game().
+class LoadedGame : public Driver
+{
+public:
+    explicit LoadedGame(StartOptions options = {}) : Driver(std::move(options)) { Load(); }
+
+    /// Again after Restart.
+    void Load()
+    {
+        constexpr int longest = 2000;
+        for (int step = 0; step < longest && Game().isLoading; ++step)
+            Steps(1);
+        if (Game().isLoading)
+            throw std::runtime_error("The game doesn't load: it waits at step " + std::to_string(Game().loadingStep));
+    }
+};
