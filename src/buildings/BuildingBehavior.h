@@ -40,10 +40,8 @@ public:
     /// 1 for a ready item of the kind, 0.5 for one that is still being made, else 0.
     float HasItem(InventoryItem kind) const;
     static float GetCantAffordPenalty(int heroGold, const InventoryItemData& item);
+    /// Does nothing without a scene object that carries the sign.
     void SetWarningLevel(int level) const;
-
-protected:
-    bool HasWarningSign() const;
 
 private:
     void ServeCustomers(float seconds);

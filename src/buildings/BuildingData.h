@@ -117,6 +117,8 @@ public:
     int deleteBorder = 0;       // level limit of the delete-all action of the inventory
 
     void VisitFields(FieldVisitor& visit);
+    /// Puts right whatever a damaged or edited file may hold.
+    void MendAfterReading();
 
     // --- Not saved ---
 
@@ -144,7 +146,7 @@ public:
     Link<HeroData> superVillain;                                 // super villain inside (dungeons)
     std::vector<Link<EmployeeData>> employees;                   // employee per slot, empty slots hold none
     std::vector<Ref<Special>> specials;                          // the specials (catalogue)
-    float maxServiceTime = 0.0f;                                 // seconds per service (5 until the row sets it)
+    float maxServiceTime = 5.0f;                                 // seconds per service
     std::string gfxFileNameUnlocked;                             // sprite name of the built building
     std::string cloudFxFileName;                                 // sprite of the cloud effect the building object emits
     int cloudFxVariations = 0;                                   // number of cloud sprites
@@ -179,6 +181,8 @@ public:
     void UpdateMaxCombatTime();
     void GainVaultLevelUpBonus();
     int GetReproductionSlots() const;
+    /// Which ruin stands on an empty plot, or under a house while it rises.
+    int GetRuinVariation() const;
     std::string GetBuildingName() const;
     std::string GetBuildingDescription() const;
     bool IsDungeon() const { return bGroup == BuildingGroup::DUNGEON; }
@@ -210,12 +214,19 @@ public:
 
     // --- Specials ---
 
+    /// From the catalogue, in five slots; the first dungeon's season upgrade brings stronger ones.
+    void CreateSpecials(bool upgraded);
+    /// Gives the new specials what was bought and chosen.
+    void RestoreSpecials();
+
     float ModifyValueBySpecial(SpecialStyle style, const InventoryItemData* item, float value) const;
     /// One sale or fight has passed.
     void ReduceSpecialFunctionCooldown();
     int GetModifiedSpecialCooldown() const;
     /// A bought special offers a timed event, or the building is the botanist.
     bool HasSpecialEvent() const;
+    /// The scene object shows from now on when the special can be fired.
+    void WatchSpecialCooldown();
 
     // --- Customers and staff: BuildingStaff.cpp ---
 
@@ -249,6 +260,9 @@ public:
 
 private:
     void GainLevel();
+    /// The employee moves to another slot, here or in another building.
+    void TakeAway(EmployeeData* employee, const BuildingData* newWorkplace);
+    void StartRoyalEmployee(EmployeeData* employee);
 };
 
 /// An item was sold; goldGained is its list price, also when the hero paid less.

@@ -6,6 +6,7 @@
 #include "engine/SavedFields.h"
 
 #include <map>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -136,7 +137,7 @@ public:
     void UpdateSuperTraderPower();
     bool HasSuperTraderPowerActive(Skills power) const;
 
-    // --- Relics and rewards: Relics.cpp ---
+    // --- Relics and rewards: they will come with the castle ---
 
     /// Puts the villain's monster into the dungeon that it enters.
     InventoryItemData* AddSuperVillain(BuildingData* building, HeroData* hero);
@@ -151,7 +152,10 @@ public:
 
 private:
     void OnSkillActivated(const GameEvent& event);
-    void LinkAfterLoad(BuildingData& building);
+    void PlaceAfterLoad(BuildingData& building);
+    void LinkHeroes(BuildingData& building, std::set<int>& admitted);
+    void LinkStaff(BuildingData& building, std::set<int>& placed);
+    void LinkItems(BuildingData& building);
 
     Link<BuildingData> buildingSpecialActivate; // shows the special-action button
     Link<BuildingData> buildingLockActivate;    // shows the lock button

@@ -1,3 +1,4 @@
+#include "city/Building.h"
 #include "city/CityMapManager.h"
 #include "core/PrefabFactory.h"
 #include "core/Subsystems.h"
@@ -7,4 +8,5 @@ void RegisterCity(GameManager&)
 {
     Prefabs& prefabs = Engine::Get().scene.prefabs;
     prefabs.Register<CityMapManager>(PrefabFactory::CITY_MAP_MANAGER);
+    prefabs.Register<Building>(PrefabFactory::BUILDING);
 }

@@ -318,3 +318,9 @@ void SoundManager::OnEventReceived(const GameEvent& event)
         break;
     }
 }
+
+void PlaySFX(SFX effect)
+{
+    if (SoundManager* sound = Game().soundManager)
+        sound->PlaySFX(effect);
+}

@@ -124,3 +124,6 @@ private:
     bool isMuted = false;
     float musicDefaultVolumeBeforeMute = 0.0f, sfxDefaultVolumeBeforeMute = 0.0f;
 };
+
+/// The short way to play an effect, wherever there is sound.
+void PlaySFX(SFX effect);

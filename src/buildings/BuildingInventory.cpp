@@ -1,0 +1,293 @@
+#include "buildings/AttackFX.h"
+#include "buildings/BuildingBehavior.h"
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingManager.h"
+#include "buildings/Production.h"
+#include "core/GameManager.h"
+#include "core/PlayerData.h"
+#include "core/SoundManager.h"
+#include "employees/EmployeeData.h"
+#include "employees/EmployeeManager.h"
+#include "heroes/HeroData.h"
+#include "items/InventoryItemData.h"
+#include "quests/AchievementManager.h"
+#include "quests/QuestManager.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace
+{
+
+using enum InventoryItem;
+
+constexpr InventoryItem plantsOfDungeon[4][4] = {
+    { NORMAL_PLANT_SPRING, NORMAL_PLANT_SUMMER, UNDEAD_PLANT_SPRING, UNDEAD_PLANT_SUMMER },
+    { UNDEAD_PLANT_SPRING, UNDEAD_PLANT_SUMMER, STONE_PLANT_SPRING, STONE_PLANT_SUMMER },
+    { STONE_PLANT_SPRING, STONE_PLANT_SUMMER, FIRE_PLANT_SPRING, FIRE_PLANT_SUMMER },
+    { FIRE_PLANT_SPRING, FIRE_PLANT_SUMMER, NORMAL_PLANT_SPRING, NORMAL_PLANT_SUMMER },
+};
+
+int Position(const BuildingData& building, const InventoryItemData* item)
+{
+    const auto& list = building.inventoryList;
+    return static_cast<int>(std::ranges::find(list, item, &Ref<InventoryItemData>::Get) - list.begin());
+}
+
+/// Whether the dungeon master may bring that kind into the dungeon.
+bool Suits(InventoryItem kind, bool loot, int dungeon)
+{
+    if (loot)
+        return IsLoot(kind);
+    if (IsPlant(kind))
+        return std::ranges::find(plantsOfDungeon[dungeon], kind) != std::end(plantsOfDungeon[dungeon]);
+    return IsMonster(kind);
+}
+
+/// The dungeon master fetches what replaces an item: the strongest of the same kind, or else another one.
+void FetchReplacement(BuildingData& dungeon, const InventoryItemData& left)
+{
+    const int number = static_cast<int>(dungeon.bType) - static_cast<int>(BuildingType::DUNGEON_1);
+    const bool loot = IsLoot(left.inventoryItem);
+    const BuildingGroup group = loot ? BuildingGroup::LOOT_FACTORY : BuildingGroup::MONSTER_FARM;
+
+    Ref<InventoryItemData> choice;
+    Ref<BuildingData> source;
+    for (const Ref<BuildingData>& producer : Game().buildingManager->buildingList)
+    {
+        const bool supplies = producer->bGroup == group && !producer->isStored && !producer->isClosed &&
+                              (producer->automoveFlags & (1 << number));
+        if (!supplies)
+            continue;
+        for (const Ref<InventoryItemData>& item : producer->inventoryList)
+        {
+            if (!item->isReady || item->deleteMe || !Suits(item->inventoryItem, loot, number))
+                continue;
+            const bool sameKind = item->inventoryItem == left.inventoryItem;
+            const bool choiceIsSameKind = choice && choice->inventoryItem == left.inventoryItem;
+            if (sameKind ? !choiceIsSameKind || item->level > choice->level : !choiceIsSameKind)
+            {
+                choice = item;
+                source = producer;
+            }
+        }
+    }
+    if (!choice)
+        return;
+    source->RemoveItem(choice);
+    choice->currentLocation = &dungeon;
+    choice->reproduceMe = false;
+    dungeon.AddItem(choice);
+    SendEvent(GAME_EVENT_REQUEST_DUNGEON_SELECT_UPDATE_INVENTORY_LIST);
+}
+
+/// The last skill of the item's producer that makes its kind.
+Skill* ProducingSkill(const InventoryItemData& item)
+{
+    Skill* found = nullptr;
+    if (EmployeeData* producer = item.producedBy)
+        for (const Ref<Skill>& skill : producer->skills)
+            if (skill->associatedItem == item.inventoryItem)
+                found = skill;
+    return found;
+}
+
+void Reproduce(BuildingData& building, InventoryItemData& item)
+{
+    const EmployeeData* producer = item.producedBy;
+    const bool producerWorksHere = producer && building.FindEmployeeByID(producer->uniqueID) == producer;
+    const Skill* skill = ProducingSkill(item);
+    const bool tooDear =
+        building.bType == BuildingType::BOTANIST && skill && skill->productionCost > Game().playerData->darkSeeds;
+    if (item.isReady && producerWorksHere && !tooDear)
+    {
+        item.inventoryItem = FreshKind(item.inventoryItem);
+        Game().buildingManager->ReproduceInventoryItem(&building, &item);
+    }
+    else if (item.reproduceMe)
+        building.FreeReproductionSlot();
+}
+
+void RefundSeeds(const InventoryItemData& plant)
+{
+    if (!plant.producedBy)
+        return;
+    for (const Ref<Skill>& skill : plant.producedBy->skills)
+        if (skill->skillKind == SkillKind::PRODUCE && skill->associatedItem == plant.inventoryItem)
+            return Game().playerData->AddDarkSeeds(skill->productionCost);
+}
+
+} // namespace
+
+InventoryItemData* BuildingData::FindItemByID(int id) const
+{
+    const auto item = std::ranges::find(inventoryList, id, [](const auto& i) { return i->uniqueID; });
+    return item == inventoryList.end() ? nullptr : item->Get();
+}
+
+void BuildingData::AddItem(InventoryItemData* item)
+{
+    behavior->AddItem(item);
+}
+
+void BuildingData::RemoveItem(InventoryItemData* item)
+{
+    behavior->RemoveItem(item);
+}
+
+void BuildingData::AddInventoryItem(InventoryItemData* item)
+{
+    inventoryList.push_back(item);
+}
+
+void BuildingData::InsertInventoryItem(InventoryItemData* item, int position)
+{
+    inventoryList.insert(inventoryList.begin() + std::clamp<int>(position, 0, inventoryList.size()), item);
+}
+
+void BuildingData::RemoveInventoryItem(InventoryItemData* item, bool mayReplaceByDungeonMaster)
+{
+    RemoveInventoryItem(Position(*this, item), mayReplaceByDungeonMaster);
+}
+
+void BuildingData::RemoveInventoryItem(int index, bool mayReplaceByDungeonMaster)
+{
+    if (index < 0 || index >= static_cast<int>(inventoryList.size()))
+        return;
+    const Ref<InventoryItemData> item = inventoryList[index];
+    inventoryList.erase(inventoryList.begin() + index);
+
+    if (item->reproduceMe || item->reproduceByDragon)
+        Reproduce(*this, *item);
+    item->reproduceByDragon = false;
+
+    if (item->inProduction && item->producedBy && item->producedBy->workItem == item.Get())
+        item->producedBy->workItem = nullptr;
+    if (bType == BuildingType::BOTANIST && item->IsPlant() && (!item->isReady || item->deletedByUser))
+        RefundSeeds(*item);
+    if (item->IsBoss())
+        bossCount = std::max(bossCount - 1, 0);
+
+    const bool replace = IsDungeon() && mayReplaceByDungeonMaster && !item->deletedByUser &&
+                         item->inventoryItem != UNICORN_FOOD &&
+                         Game().buildingManager->HasActiveCastleEmployee(EmployeeManager::ROYAL_AUTOMOVE);
+    if (replace)
+        FetchReplacement(*this, *item);
+}
+
+void BuildingData::RemoveAllItems()
+{
+    // First the marks, or a removal would pay for a new item that the next one throws away.
+    for (const Ref<InventoryItemData>& item : inventoryList)
+    {
+        if (item->reproduceMe)
+            FreeReproductionSlot();
+        item->reproduceMe = false;
+    }
+    while (!inventoryList.empty())
+    {
+        const Ref<InventoryItemData> item = inventoryList.back();
+        RemoveInventoryItem(static_cast<int>(inventoryList.size()) - 1, false);
+        item->Leave();
+    }
+}
+
+void BuildingData::FreeReproductionSlot()
+{
+    reproductionSlotsUsed = std::max(reproductionSlotsUsed - 1, 0);
+    SendEvent(GAME_EVENT_UPDATE_REPRODUCTION_SLOTS, this);
+}
+
+namespace
+{
+
+int DeleteBorderCount()
+{
+    return 26 + Game().employeeManager->GetWorkerRewardLevel(WorkerReward::ALL_ITEMS);
+}
+
+/// Whether the delete-all action takes the item; border 0 means everything, or else the highest level that goes.
+bool GoesWithBorder(const BuildingData& building, const InventoryItemData& item, int border)
+{
+    const bool woundedGuard = item.IsMonster() && !item.IsBoss() && item.monsterHP < 0.9f * item.monsterMaxHP;
+    if (item.IsSuperVillain() || (woundedGuard && building.bossCount > 0))
+        return false;
+    if (border == 0)
+        return true;
+    const bool onlyWithEverything =
+        !item.isReady || item.inventoryItem == UNICORN_FOOD || (building.IsDungeon() && item.IsLoot());
+    return !onlyWithEverything && item.level <= border;
+}
+
+} // namespace
+
+void BuildingData::IncreaseDeleteBorder()
+{
+    deleteBorder = (deleteBorder + 1) % DeleteBorderCount();
+}
+
+void BuildingData::DecreaseDeleteBorder()
+{
+    deleteBorder = (deleteBorder + DeleteBorderCount() - 1) % DeleteBorderCount();
+}
+
+void BuildingData::DeleteAllDeleteBorderItems()
+{
+    for (const Ref<InventoryItemData>& item : inventoryList)
+    {
+        if (!GoesWithBorder(*this, *item, deleteBorder))
+            continue;
+        item->deleteMe = true;
+        item->deletedByUser = true;
+        if (deleteBorder == 0 && item->reproduceMe)
+        {
+            item->reproduceMe = false;
+            FreeReproductionSlot();
+        }
+    }
+}
+
+void BuildingData::SellItemToHero(HeroData* hero, InventoryItemData* item, int, float salesBonus)
+{
+    GameManager& game = Game();
+    const int price = item->price;
+    const int bonus = static_cast<int>(static_cast<float>(price) * salesBonus);
+    const int extra = static_cast<int>(std::nearbyint(currentServiceMoneyBonus * static_cast<float>(price + bonus)));
+    const int gold = std::min(hero->gold, price + bonus + extra);
+    AddGold(gold);
+    hero->gold -= gold;
+    hero->serviceCounter += 1.0f;
+    hero->lastServicedItem = item->inventoryItem;
+
+    game.employeeManager->UpdateRoyalProgress(EmployeeManager::ROYAL_SUPER_HERO, 1);
+    game.achievementManager->AddValue(AchievementType::TOTAL_HERO_GOLD, gold);
+    noServiceCounter = 0;
+    ReduceSpecialFunctionCooldown();
+    game.questManager->TriggerSellEvent(*hero, *item, gold);
+    game.achievementManager->TriggerSellAchievement(static_cast<int>(item->inventoryItem), 1);
+
+    const Ref<SoldItemInformation> sold = Make<SoldItemInformation>();
+    sold->buildingData = this;
+    sold->heroData = hero;
+    sold->itemSold = item;
+    sold->goldGained = price;
+    sold->bonusGold = bonus;
+    SendEvent(GAME_EVENT_ITEM_SOLD, sold);
+
+    if (game.IsMenuForgeActive(this))
+    {
+        AttackFX::Fly(item, hero, 0.5f, item->imageFileName);
+        PlaySFX(SFX::WUUSCH_1);
+    }
+    --item->stackSize;
+    if (item->stackSize > 0)
+        SendEvent(GAME_EVENT_INVENTORY_ITEM_STACK_REDUCED, item);
+}
+
+void BuildingData::AddGold(int gold)
+{
+    if (Game().IsCityTabActive())
+        cachedGold += gold;
+    else
+        Game().playerData->AddGold(gold);
+}

@@ -1,0 +1,238 @@
+#include "buildings/BuildingBehavior.h"
+#include "buildings/BuildingManager.h"
+#include "buildings/Special.h"
+#include "city/CityMapManager.h"
+#include "core/GameManager.h"
+#include "employees/EmployeeData.h"
+#include "employees/EmployeeManager.h"
+#include "heroes/HeroManager.h"
+#include "items/InventoryItemData.h"
+
+#include <algorithm>
+#include <cmath>
+#include <set>
+
+namespace
+{
+
+template <class T>
+int IdOf(const T& record)
+{
+    return record ? record->uniqueID : -1;
+}
+
+std::vector<int> IdsOf(const std::vector<Link<HeroData>>& heroes)
+{
+    std::vector<int> ids;
+    for (const Link<HeroData>& hero : heroes)
+        if (hero)
+            ids.push_back(hero->uniqueID);
+    return ids;
+}
+
+/// Unknown heroes are left out, and nobody is in two buildings at once.
+std::vector<Link<HeroData>> FindHeroes(const std::vector<int>& ids, std::set<int>& admitted)
+{
+    std::vector<Link<HeroData>> heroes;
+    for (const int id : ids)
+        if (HeroData* hero = Game().heroManager->FindHeroById(id))
+            if (admitted.insert(id).second)
+                heroes.push_back(hero);
+    return heroes;
+}
+
+} // namespace
+
+void BuildingManager::VisitFields(FieldVisitor& visit)
+{
+    visit("buildingList", buildingList);
+    visit("currentUniqueItemIDCount", currentUniqueItemIDCount);
+    visit("currentUniqueBuildingIDCount", currentUniqueBuildingIDCount);
+    visit("castleEmployeeSlotsBought", castleEmployeeSlotsBought);
+    visit("dungeon1SeasonUpgrade", dungeon1SeasonUpgrade);
+    visit("castleGoldUpgrade", castleGoldUpgrade);
+    visit("unicornStatueUpgrade", unicornStatueUpgrade);
+}
+
+void BuildingManager::PrepareSaveGame()
+{
+    for (const Ref<BuildingData>& building : buildingList)
+    {
+        building->customersUniqueID = IdsOf(building->customers);
+        building->rejectedUniqueID = IdsOf(building->rejected);
+        building->currentCustomerUniqueID = IdOf(building->currentCustomer);
+        building->hasSuperVillain = building->superVillain;
+        building->superVillainID = IdOf(building->superVillain);
+        building->employeesUniqueIDs.clear();
+        for (const Link<EmployeeData>& employee : building->employees)
+            building->employeesUniqueIDs.push_back(IdOf(employee));
+        for (const Ref<InventoryItemData>& item : building->inventoryList)
+        {
+            item->producedByUniqueID = IdOf(item->producedBy);
+            item->producedInUniqueID = IdOf(item->producedIn);
+            item->currentLocationUniqueID = IdOf(item->currentLocation);
+        }
+        building->combatHeroDataUniqueID = IdOf(building->combatHeroData);
+        building->combatMonsterDataUniqueID = IdOf(building->combatMonsterData);
+        building->combatLootDataUniqueID = IdOf(building->combatLootData);
+    }
+}
+
+void BuildingData::MendAfterReading()
+{
+    if (bType < BuildingType::EMPTY_CITY || bType >= BuildingType::MAX)
+        bType = BuildingType::EMPTY_CITY;
+    level = std::clamp(level, bType == BuildingType::STATUE ? 0 : 1, 99);
+    levelXP = std::max(levelXP, 0);
+    cachedGold = std::max(cachedGold, 0);
+    inventorySlotsSize = std::clamp(inventorySlotsSize, 0, 20);
+    customerSlotsSize = std::clamp(customerSlotsSize, 0, 10);
+    employeeSlotsSize = std::clamp(employeeSlotsSize, 0, EMPLOYEE_SLOTS_MAX + EMPLOYEE_SLOTS_CASTLE_ADDITIONAL);
+    reproductionSlots = std::clamp(reproductionSlots, 0, 99);
+    deleteBorder = std::clamp(deleteBorder, 0, 99);
+    combatPhase = std::clamp(combatPhase, 0, 5);
+    specialFunctionCooldown = std::max(specialFunctionCooldown, 0);
+    automoveFlags &= AUTO_MOVE_DUNGEON1 | AUTO_MOVE_DUNGEON2 | AUTO_MOVE_DUNGEON3 | AUTO_MOVE_DUNGEON4;
+    if (isStored)
+        buildingSlotID = 0;
+    // Saves of the first years held pixels.
+    if (positionY > CityMapManager::TILESIZE)
+    {
+        positionX = std::floor(positionX / CityMapManager::TILESIZE);
+        positionY = std::floor(positionY / CityMapManager::TILESIZE);
+    }
+}
+
+void BuildingManager::PostLoadGame()
+{
+    std::set<int> heroesAdmitted, employeesPlaced;
+    for (const Ref<BuildingData>& building : buildingList)
+    {
+        building->MendAfterReading();
+        currentUniqueBuildingIDCount = std::max(currentUniqueBuildingIDCount, building->uniqueID + 1);
+        for (const Ref<InventoryItemData>& item : building->inventoryList)
+            currentUniqueItemIDCount = std::max(currentUniqueItemIDCount, item->uniqueID + 1);
+    }
+    // A copy: whatever is placed may ask for the list.
+    for (const Ref<BuildingData>& building : std::vector(buildingList))
+    {
+        AddBehaviorByType(building, building->bType);
+        building->behavior->Init();
+        PlaceAfterLoad(*building);
+        LinkHeroes(*building, heroesAdmitted);
+        LinkStaff(*building, employeesPlaced);
+        LinkItems(*building);
+        building->RestoreSpecials();
+        if (building->HasSpecialEvent())
+            building->WatchSpecialCooldown();
+        building->combatHeroData = Game().heroManager->FindHeroById(building->combatHeroDataUniqueID);
+        building->combatMonsterData = building->FindItemByID(building->combatMonsterDataUniqueID);
+        building->combatLootData = building->FindItemByID(building->combatLootDataUniqueID);
+        if (!building->combatHeroData)
+            building->UnbindCombat();
+    }
+    UpdateBuildingWarningStatus();
+    UpdateSuperTraderPower();
+    GameEventManager::instance->Register(this);
+}
+
+void BuildingManager::PlaceAfterLoad(BuildingData& building)
+{
+    if (building.isStored)
+        return;
+    using Map = CityMapManager;
+    const bool onMap = building.positionX >= Map::BUILDING_AREA_MIN_X &&
+                       building.positionX <= Map::BUILDING_AREA_MAX_X &&
+                       building.positionY >= Map::BUILDING_AREA_MIN_Y && building.positionY <= Map::BUILDING_AREA_MAX_Y;
+    if (onMap)
+        CreateBuilding(building.positionX, building.positionY, &building, true);
+    else
+        building.isStored = true;
+}
+
+void BuildingManager::LinkHeroes(BuildingData& building, std::set<int>& admitted)
+{
+    const HeroManager& heroes = *Game().heroManager;
+    building.customers = FindHeroes(building.customersUniqueID, admitted);
+    building.rejected = FindHeroes(building.rejectedUniqueID, admitted);
+    building.superVillain = building.hasSuperVillain ? heroes.FindHeroById(building.superVillainID) : nullptr;
+    if (!building.superVillain)
+    {
+        building.hasSuperVillain = false;
+        building.superVillainID = -1;
+    }
+    HeroData* served = heroes.FindHeroById(building.currentCustomerUniqueID);
+    const bool isCustomer = served && std::ranges::count(building.customers, served, &Link<HeroData>::Get);
+    building.currentCustomer = isCustomer ? served : nullptr;
+    building.inService = building.inService && isCustomer;
+}
+
+void BuildingManager::LinkStaff(BuildingData& building, std::set<int>& placed)
+{
+    building.employeesSlotsSizeMax = building.behavior->GetMaxEmployeeSlots();
+    building.employees.assign(building.employeesSlotsSizeMax, nullptr);
+    const size_t saved = std::min(building.employees.size(), building.employeesUniqueIDs.size());
+    for (size_t slot = 0; slot < saved; ++slot)
+    {
+        EmployeeData* employee = Game().employeeManager->FindEmployeeById(building.employeesUniqueIDs[slot]);
+        if (employee && placed.insert(employee->uniqueID).second)
+            building.employees[slot] = employee;
+    }
+}
+
+void BuildingManager::LinkItems(BuildingData& building)
+{
+    building.reproductionSlotsUsed = 0;
+    building.bossCount = 0;
+    for (const Ref<InventoryItemData>& item : building.inventoryList)
+    {
+        item->producedBy = Game().employeeManager->FindEmployeeById(item->producedByUniqueID);
+        item->producedIn = FindBuildingByID(item->producedInUniqueID);
+        item->currentLocation = &building;
+        item->CompleteData();
+        building.reproductionSlotsUsed += item->reproduceMe;
+        building.bossCount += building.IsDungeon() && item->IsBoss();
+
+        // Whoever was making it may have gone, or have lost it from its hands.
+        if (item->isReady)
+            continue;
+        EmployeeData* producer = item->producedBy;
+        if (!producer || !building.FindEmployeeByID(producer->uniqueID))
+            item->deleteMe = true;
+        else if (producer->workItem != item.Get())
+        {
+            item->inProduction = false;
+            item->inProductionQueue = true;
+        }
+    }
+}
+
+void BuildingManager::VerifyEmployees()
+{
+    for (const Ref<BuildingData>& building : buildingList)
+    {
+        const bool hasStaff = building->bGroup == BuildingGroup::CITY_BUILDING ||
+                              building->bGroup == BuildingGroup::MONSTER_FARM ||
+                              building->bGroup == BuildingGroup::LOOT_FACTORY;
+        if (building->isStored || !hasStaff)
+            continue;
+        for (const Link<EmployeeData>& employee : building->employees)
+            if (employee)
+                employee->workSpace = building;
+    }
+    UpdateRoyalSpeedEffect();
+}
+
+void BuildingManager::VerifyHeroes()
+{
+    for (const Ref<BuildingData>& building : buildingList)
+    {
+        const bool hasCustomers = building->bGroup == BuildingGroup::CITY_BUILDING || building->IsDungeon();
+        if (!building->isStored && hasCustomers)
+            for (const Link<HeroData>& hero : building->customers)
+                if (hero)
+                    hero->inBuilding = true;
+        if (building->superVillain)
+            building->superVillain->inBuilding = true;
+    }
+}
