@@ -4,6 +4,7 @@
 #include "core/Currency.h"
 #include "core/Edition.h"
 #include "core/Offer.h"
+#include "core/Sums.h"
 #include "engine/Clock.h"
 #include "engine/Geometry.h"
 #include "items/InventoryItem.h"
@@ -48,6 +49,8 @@ public:
     static constexpr int UNICORN_BASE_ENERGY = 10;
     static constexpr float UNICORN_BASIC_COOLDDOWN = 1200.0f;
     static constexpr int MAX_UNICORN_FOOD = 99;
+    static constexpr int MAX_BONUS_HEROES = 10;
+    static constexpr int RELIC_LEVELS = 6;
     static constexpr float OFFER_MAX_DURATION = 28800.0f;
     static constexpr int MAX_RELICS_SELECTED = 6;
     static constexpr int MAX_EXTRA_RELICS = 6;
@@ -261,6 +264,9 @@ public:
 
     // --- Not saved ---
 
+    /// What the chest screen shows; may be empty. Unless it stands in the treasure room, a save puts it before the
+    /// waiting ones, so that it opens again.
+    Ref<TreasureData> chestOnScreen;
     float bonusGoldPayoutDelay = 0.0f; // seconds since the last earning on the city tab
     bool bonusGoldPayout = false;      // the second copy is being paid out
     float sendUnicornMaxCoolDown = 0.0f;
@@ -278,6 +284,9 @@ public:
     int catTotalCount = 0;
     int catTouchCount = 0;
     float lastCatProgression = 0.0f;
+
+    /// Whole seconds since a stamp of now or earlier; a later one counts as now.
+    static int64_t SecondsSince(int64_t stamp);
 
     // --- Life: PlayerState.cpp ---
 
@@ -308,13 +317,13 @@ public:
     void AddSeasonCurrency(int amount);
     void RemoveSeasonCurrency(int amount) { seasonCurrency -= amount; }
     int GetSeasonCurrency() const { return seasonCurrency; }
-    void AddDarkFlowers(int amount) { darkFlowers += amount; }
+    void AddDarkFlowers(int amount) { Grow(darkFlowers, amount); }
     void RemoveDarkFlowers(int amount) { darkFlowers -= amount; }
     int GetDarkFlowers() const { return darkFlowers; }
-    void AddDarkSeeds(int amount) { darkSeeds += amount; }
+    void AddDarkSeeds(int amount) { Grow(darkSeeds, amount); }
     void RemoveDarkSeeds(int amount) { darkSeeds -= amount; }
     int GetDarkSeeds() const { return darkSeeds; }
-    void AddWorkerPoints(int amount) { workerPoints += amount; }
+    void AddWorkerPoints(int amount) { Grow(workerPoints, amount); }
     void RemovedWorkerPoints(int amount) { workerPoints -= amount; }
     void SetWorkerPoints(int amount) { workerPoints = amount; }
     int GetWorkerPoints() const { return workerPoints; }
@@ -430,19 +439,36 @@ public:
     void CreateSeasonDarkSeeds(Offer& offer);
 
 private:
+    // The steps of Update
+    void BringBackStamps(); // a stamp from the future, left by a clock that was ahead, would hold its timer
     void RechargeUnicorn();
-    void ReplaceBoughtOffers();
-    void ReplaceBoughtSeasonOffers();
+    void UpdateOfferClock();
     void UpdateEverySecond();
+    void ReplaceBoughtOffers();
+    void MoveDiscount();
+    void ReplaceBoughtSeasonOffers();
     void ShowReadyFeatures();
+    void ShowReadyChests();
     void UpdateSeason();
     void StartSeason();
     void EndSeason();
     void ResetDailyVIP();
-    void PayBonusGold();
+    void UpdateBonusGold();
     void GuardDiamonds();
-    void UpdateSpecialOffers(); // starts and ends the timed special offers
+    void UpdateSpecialOffers(); // will start and end the timed special offers
+
+    // The steps of a load
+    void MendNumbers();
+    void MendLists();
+    void ShowSavedPlace();
+    void TakeOverOldFields();
+    void GiveSeasonGrace();
+    void EndOldOffers();
+    void SetAllStampsToNow();
+
+    void CountEarnedGold(int earned, bool shopGold);
     void UpdateChallengeRank();
+    std::vector<Ref<TreasureData>> ChestsToOpenAfterLoad() const;
 
     bool markedForLevelUp = false; // the level is complete and its screen has been asked for
 };

@@ -36,7 +36,13 @@ void PlayerData::VisitFields(FieldVisitor& visit)
     visit("treasures", treasures);
     visit("treasureRoomSize", treasureRoomSize);
     visit("treasureRoomUnlocker", treasureRoomUnlocker);
-    visit("queuedTreasureCollect", queuedTreasureCollect);
+    if (visit.IsReading())
+        visit("queuedTreasureCollect", queuedTreasureCollect);
+    else
+    {
+        std::vector<Ref<TreasureData>> chests = ChestsToOpenAfterLoad();
+        visit("queuedTreasureCollect", chests);
+    }
     visit("dailyChallengeLootAvailable", dailyChallengeLootAvailable);
     visit("dailyChallengeGold", dailyChallengeGold);
     visit("dailyChallengeGoldBonusPerc", dailyChallengeGoldBonusPerc);

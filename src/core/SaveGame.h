@@ -7,8 +7,6 @@
 #include <string>
 #include <string_view>
 
-struct LoadedGame;
-
 /// Writes the whole game into the file of one slot and reads it back. Made anew for each save, load, check or delete.
 ///
 /// The autosave rotates through three files, so that the one before the newest is always whole. A load reads and
@@ -56,5 +54,5 @@ public:
         jsonAchievements;
 
 private:
-    static bool TakeOver(LoadedGame& loaded);
+    bool Write(int file);
 };

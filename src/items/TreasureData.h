@@ -115,6 +115,8 @@ public:
     std::vector<Ref<EmployeeReward>> employeeRewards; // rolled card rows in payout order
 
     void VisitFields(FieldVisitor& visit);
+    /// Puts right whatever a damaged or edited file may hold.
+    void MendAfterReading();
 
 private:
     void Init();

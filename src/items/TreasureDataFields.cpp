@@ -1,5 +1,7 @@
 #include "items/TreasureData.h"
 
+#include <algorithm>
+
 void TreasureData::VisitFields(FieldVisitor& visit)
 {
     visit("uniqueTreasureID", uniqueTreasureID);
@@ -29,6 +31,32 @@ void TreasureData::VisitFields(FieldVisitor& visit)
     visit("visualChest", visualChest);
     visit("isXXL", isXXL);
     visit("employeeRewards", employeeRewards);
+}
+
+void TreasureData::MendAfterReading()
+{
+    constexpr int largestCount = 1'000'000'000, highestLevel = 1000, kinds = 11, longestOpening = 1'000'000;
+    constexpr int64_t latestStamp = 1'000'000'000'000'000'000;
+    for (int* count : { &uniqueTreasureID, &gold, &minGold, &maxGold, &goldPerLevel, &unicornFood, &seasonCurrency,
+                        &vipPoints, &cardStacks })
+        *count = std::clamp(*count, 0, largestCount);
+    for (std::array<int, 3>* counts : { &minCards, &maxCards, &cardQualityStacks, &cards })
+        for (int& count : *counts)
+            count = std::clamp(count, 0, largestCount);
+    level = std::clamp(level, 0, highestLevel);
+    visualChest = std::clamp(visualChest, 1, kinds);
+    isOpenedBy = std::clamp(isOpenedBy, -1, 1);
+    openingTime = std::clamp(openingTime, 0, longestOpening);
+    openingStartTime = std::clamp<int64_t>(openingStartTime, 0, latestStamp);
+    // Together they never take the whole time.
+    royalOpeningTimeEffect = std::clamp(royalOpeningTimeEffect, 0.0f, 0.9f);
+    achievementOpeningTimeEffect = std::clamp(achievementOpeningTimeEffect, 0.0f, 0.95f - royalOpeningTimeEffect);
+    bonus = std::clamp(bonus, -1.0f, 1000.0f);
+    for (EmployeeReward* reward : employeeRewards)
+    {
+        reward->ammount = std::clamp(reward->ammount, 0, largestCount);
+        reward->remainingPayouts = std::clamp(reward->remainingPayouts, 0, reward->ammount);
+    }
 }
 
 void EmployeeReward::VisitFields(FieldVisitor& visit)

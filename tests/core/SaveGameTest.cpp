@@ -1,0 +1,392 @@
+#include "core/SaveGame.h"
+
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingManager.h"
+#include "core/GameManager.h"
+#include "core/PlayerData.h"
+#include "items/InventoryItemData.h"
+#include "items/TreasureData.h"
+#include "shop/VIPData.h"
+#include "support/Driver.h"
+
+#include <chrono>
+#include <csignal>
+#include <filesystem>
+#include <functional>
+#include <map>
+#include <regex>
+#include <set>
+#include <sstream>
+#include <thread>
+
+#include <gtest/gtest.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+namespace
+{
+constexpr int64_t DAY = 86400;
+constexpr int PLAYER_LINE = 3, HEROES_LINE = 4;
+
+using Lines = std::vector<std::string>;
+
+/// Puts something else into a few values of a record.
+std::string Edit(std::string json, Random& random)
+{
+    static const std::regex value("[:\\[,](-?[0-9][0-9.e+-]*|true|false|\\[\\]|\"[^\"]*\"(?!:))");
+    constexpr const char* others[] = {
+        "-1",   "0",    "2147483647", "-2147483648", "9223372036854775807", "1e300", "-1e300",
+        "null", "true", "\"text\"",   "[]",          "[{},{},{},{}]",       "{}",    "[-5,99999]"
+    };
+    std::vector<std::pair<size_t, size_t>> places;
+    for (std::sregex_iterator match(json.begin(), json.end(), value), end; match != end; ++match)
+        places.push_back({ match->position(1), match->length(1) });
+    std::set<int, std::greater<>> chosen;
+    for (int edits = random.Range(1, 30); edits > 0 && !places.empty(); --edits)
+        chosen.insert(random.Range(0, static_cast<int>(places.size())));
+    for (const int place : chosen) // from the back, so that the places before stay right
+        json.replace(places[place].first, places[place].second, others[random.Range(0, std::size(others))]);
+    return json;
+}
+
+class Saving : public testing::Test
+{
+protected:
+    Saving() { Play(); }
+
+    void Play()
+    {
+        game.WaitUntilPlaying();
+        Game().edition.CURRENT_SEASON_TYPE = SeasonType::NONE;
+    }
+
+    void Restart(int64_t secondsLater = 1)
+    {
+        game.Restart(secondsLater);
+        Play();
+    }
+
+    PlayerData& player() { return *Game().playerData; }
+    Files& files() { return game.engine->files; }
+
+    Lines ReadLines(int file)
+    {
+        std::istringstream text(files().Read(SaveGame::FileName(file)).value_or(""));
+        Lines lines;
+        for (std::string line; std::getline(text, line);)
+            lines.push_back(line);
+        return lines;
+    }
+
+    void WriteLines(int file, const Lines& lines)
+    {
+        std::string text;
+        for (const std::string& line : lines)
+            text += line + "\n";
+        ASSERT_TRUE(files().Write(SaveGame::FileName(file), text));
+    }
+
+    /// Saves into the manual slot, changes fields of the player there by hand, and loads it.
+    void LoadWith(const std::map<std::string, std::string>& fields)
+    {
+        ASSERT_TRUE(SaveGame().Save(SaveGame::SAVE_SLOT_1));
+        Lines lines = ReadLines(SaveGame::SAVE_SLOT_1);
+        std::string json = SaveGame::Decrypt(lines.at(PLAYER_LINE), SaveGame::CryptMode::CRYPT).value();
+        for (const auto& [name, value] : fields)
+            json = std::regex_replace(json, std::regex("\"" + name + "\":[^,]*"), "\"" + name + "\":" + value);
+        lines[PLAYER_LINE] = SaveGame::Crypt(json, SaveGame::CryptMode::CRYPT);
+        WriteLines(SaveGame::SAVE_SLOT_1, lines);
+        ASSERT_TRUE(SaveGame().Load(SaveGame::SAVE_SLOT_1));
+        Game().Resume();
+    }
+
+    int KeptAside()
+    {
+        int count = 0;
+        for (const auto& entry : std::filesystem::directory_iterator(files().Folder()))
+            count += entry.path().string().find(".unreadable") != std::string::npos;
+        return count;
+    }
+
+    Driver game;
+};
+}
+
+TEST_F(Saving, EverythingComesBack)
+{
+    player().gold = 1234;
+    player().diamonds = 56;
+    player().cityLevel = 7;
+    player().GainXP(20'000);
+    player().freeInventoryList = { BuildingType::TAVERN };
+    player().vipData[2]->unlocked = true;
+    Ref<TreasureData> chest = Make<TreasureData>();
+    chest->level = 4;
+    chest->visualChest = 3;
+    player().treasures[1] = chest;
+    player().AddToMonsterPool(InventoryItem::MONSTER_BOSS_GOLEM, 42);
+    ASSERT_TRUE(SaveGame().Save(SaveGame::AUTOSAVE, true));
+
+    Restart();
+    EXPECT_EQ(player().gold, 1234);
+    EXPECT_EQ(player().diamonds, 56);
+    EXPECT_EQ(player().cityLevel, 7);
+    EXPECT_EQ(player().totalCityXPLong, 20'000);
+    EXPECT_TRUE(player().HasFreeInventory(BuildingType::TAVERN));
+    ASSERT_EQ(player().vipData.size(), 6u);
+    EXPECT_TRUE(player().vipData[2]->unlocked);
+    EXPECT_EQ(player().GetUnusedTreasureSlot(), 2);
+    ASSERT_TRUE(player().GetTreasure(1));
+    EXPECT_EQ(player().GetTreasure(1)->visualChest, 3);
+    ASSERT_EQ(player().monsterPool.size(), 1u);
+    EXPECT_EQ(player().monsterPool[0]->level, 42);
+    EXPECT_EQ(player().sessionCount, 2);
+    EXPECT_FALSE(Game().IsPaused());
+}
+
+TEST_F(Saving, AChestThatIsBeingOpenedOpensAgain)
+{
+    Ref<TreasureData> chest = Make<TreasureData>();
+    chest->level = 9;
+    chest->cardStacks = 2;
+    player().chestOnScreen = chest;
+    player().queuedTreasureCollect = { nullptr };
+    Game().showTreasureCollect = true;
+    ASSERT_TRUE(SaveGame().Save(SaveGame::SAVE_SLOT_1));
+    EXPECT_EQ(player().queuedTreasureCollect.size(), 1u);
+    Game().showTreasureCollect = false;
+
+    ASSERT_TRUE(SaveGame().Load(SaveGame::SAVE_SLOT_1));
+    ASSERT_EQ(player().queuedTreasureCollect.size(), 2u);
+    EXPECT_EQ(player().queuedTreasureCollect[0]->level, 9);
+    EXPECT_FALSE(player().queuedTreasureCollect[1]);
+}
+
+TEST_F(Saving, OldAndChangedSavesArePutRight)
+{
+    player().gold = 500;
+    player().diamonds = 30;
+    player().sendUnicorn = 10;
+    player().cityLevel = 5;
+
+    LoadWith({});
+    EXPECT_EQ(player().gold, 500);
+
+    LoadWith({ { "gold", "600" }, { "checkSum", "0" } });
+    EXPECT_EQ(player().gold, 600);
+
+    LoadWith({ { "gold", "900000" }, { "sendUnicornStartTime", std::to_string(GameManager::Now()) } });
+    EXPECT_EQ(player().gold, 0);
+    EXPECT_EQ(player().diamonds, 0);
+    EXPECT_EQ(player().sendUnicorn, 1);
+    EXPECT_EQ(player().cityLevel, 5);
+
+    LoadWith(
+        { { "cityLevelXPLong", "0" }, { "totalCityXPLong", "0" }, { "cityLevelXP", "77" }, { "totalCityXP", "999" } });
+    EXPECT_EQ(player().cityLevelXPLong, 77);
+    EXPECT_EQ(player().totalCityXPLong, 999);
+
+    LoadWith({ { "currentSeason", "4" }, { "lastSeasonPlayed", "1" } });
+    EXPECT_TRUE(player().IsWinterSeason());
+    EXPECT_EQ(player().currentSeasonYear, 2021);
+    EXPECT_EQ(player().lastSeasonTypePlayed, SeasonType::HALLOWEEN);
+    EXPECT_EQ(player().lastSeasonYearPlayed, 2020);
+
+    LoadWith({ { "lastSeasonYearPlayed", "2024" } });
+    EXPECT_EQ(player().currentSeasonType, SeasonType::NONE);
+}
+
+TEST_F(Saving, TimeAwayCounts)
+{
+    struct Row
+    {
+        int days;
+        bool runs, grace;
+    };
+    for (const Row& row : { Row{ 10, true, false }, Row{ 17, true, true }, Row{ 365, false, false } })
+    {
+        SCOPED_TRACE(row.days);
+        player().seasonRunning = true;
+        player().seasonGracePeriodUsed = false;
+        player().currentSeasonType = SeasonType::HALLOWEEN;
+        player().seasonDurationInDays = 14;
+        player().seasonStartTimeTick = GameManager::Now();
+        player().sendUnicorn = 2;
+        player().sendUnicornStartTime = GameManager::Now();
+        ASSERT_TRUE(SaveGame().Save(SaveGame::AUTOSAVE, true));
+        Restart(row.days * DAY);
+        EXPECT_EQ(player().sendUnicorn, 10);
+        game.Seconds(2);
+        EXPECT_EQ(player().seasonRunning, row.runs);
+        EXPECT_EQ(player().seasonGracePeriodUsed, row.grace);
+        if (row.grace)
+        {
+            game.engine->clock.SetDate(GameManager::Now() + 1800 * TICKS_PER_SECOND);
+            game.Seconds(2);
+            EXPECT_FALSE(player().seasonRunning);
+        }
+    }
+}
+
+TEST_F(Saving, AutosavesRotateAndFallBack)
+{
+    EXPECT_FALSE(SaveGame().Save(SaveGame::AUTOSAVE)) << "a city without any XP isn't saved by itself";
+    player().GainXP(10);
+    game.Seconds(4);
+    for (const int file : { 2, 4, 0, 2 })
+    {
+        player().SetGold(100 + file);
+        EXPECT_TRUE(SaveGame().Save(SaveGame::AUTOSAVE));
+        EXPECT_FALSE(SaveGame().Save(SaveGame::AUTOSAVE)) << "not twice within three seconds";
+        EXPECT_EQ(game.engine->preferences.GetInt("current_savegame_slot"), file);
+        game.Seconds(4);
+    }
+
+    // The newest is damaged: the one before it loads, and the damaged one stays beside it.
+    files().Write(SaveGame::FileName(2), "7\nnonsense");
+    Restart();
+    EXPECT_EQ(player().gold, 100);
+    EXPECT_EQ(KeptAside(), 1);
+    EXPECT_TRUE(SaveGame().Save(SaveGame::AUTOSAVE, true));
+    EXPECT_TRUE(SaveGame().Exists(2));
+    EXPECT_EQ(KeptAside(), 1);
+
+    // An edited preference never leads the rotation over the manual slot.
+    game.engine->preferences.SetInt("current_savegame_slot", 5);
+    EXPECT_TRUE(SaveGame().Save(SaveGame::AUTOSAVE, true));
+    EXPECT_FALSE(SaveGame().Exists(SaveGame::SAVE_SLOT_1));
+}
+
+TEST_F(Saving, ASaveThatCantBeWrittenChangesNothing)
+{
+    player().GainXP(10);
+    ASSERT_TRUE(SaveGame().Save(SaveGame::AUTOSAVE, true));
+    const Ref<BuildingManager> city = Game().buildingManager;
+    Game().buildingManager = Make<BuildingManager>(); // no dungeon
+    EXPECT_FALSE(SaveGame().Save(SaveGame::AUTOSAVE, true));
+    Game().buildingManager = city;
+    EXPECT_EQ(game.engine->preferences.GetInt("current_savegame_slot"), 2);
+    EXPECT_FALSE(SaveGame().Exists(4));
+}
+
+TEST_F(Saving, DamagedFilesEverywhereLeadToANewGame)
+{
+    ASSERT_TRUE(SaveGame().Save(SaveGame::SAVE_SLOT_1));
+    const Lines good = ReadLines(SaveGame::SAVE_SLOT_1);
+    auto changed = [&](size_t line, const std::string& text) {
+        Lines lines = good;
+        lines.at(line) = text;
+        return lines;
+    };
+    const std::pair<const char*, Lines> cases[] = {
+        { "empty", {} },
+        { "binary", { std::string("\x7f\x45\x4c\x46\0\0\xff\xfe\n\0", 10) } },
+        { "cut in the middle", Lines(good.begin(), good.begin() + 5) },
+        { "last line missing", Lines(good.begin(), good.end() - 1) },
+        { "an empty line", changed(HEROES_LINE, "") },
+        { "another version", changed(0, "8") },
+        { "half a line", changed(HEROES_LINE, good[HEROES_LINE].substr(0, good[HEROES_LINE].size() / 2)) },
+        { "a list in place of the heroes", changed(HEROES_LINE, SaveGame::Compress("[1,2]")) },
+        { "no dungeon", changed(1, SaveGame::Compress("{}")) },
+    };
+    int kept = 0;
+    for (const auto& [what, lines] : cases)
+    {
+        SCOPED_TRACE(what);
+        for (const int file : { 0, 2, 4 })
+            WriteLines(file, lines);
+        player().gold = 77;
+        EXPECT_FALSE(SaveGame().Load(SaveGame::AUTOSAVE));
+        EXPECT_EQ(player().gold, 77) << "the running game stays";
+        EXPECT_EQ(KeptAside(), kept += 3);
+
+        for (const int file : { 0, 2, 4 })
+            WriteLines(file, lines);
+        Restart();
+        EXPECT_EQ(KeptAside(), kept += 3);
+        EXPECT_EQ(player().cityLevel, 1);
+        EXPECT_GT(player().gold, 0);
+        EXPECT_TRUE(SaveGame().Save(SaveGame::AUTOSAVE, true)) << "the new game can be saved";
+        for (const int file : { 0, 2, 4 })
+            SaveGame().Delete(file);
+    }
+}
+
+TEST_F(Saving, SurvivesBeingKilledAtAnyMoment)
+{
+    constexpr int kills = 24;
+    ASSERT_TRUE(SaveGame().Save(SaveGame::AUTOSAVE, true));
+    const auto begin = std::chrono::steady_clock::now();
+    ASSERT_TRUE(SaveGame().Save(SaveGame::AUTOSAVE, true));
+    const auto oneSave = std::chrono::steady_clock::now() - begin;
+
+    for (int kill = 0; kill < kills; ++kill)
+    {
+        int saved[2];
+        ASSERT_EQ(pipe(saved), 0);
+        const pid_t child = fork();
+        if (child == 0)
+        {
+            while (SaveGame().Save(SaveGame::AUTOSAVE, true))
+                if (write(saved[1], &player().saveGameCounter, sizeof(int)) < 0)
+                    break;
+            _exit(1);
+        }
+        close(saved[1]);
+        int counter = 0, last = 0;
+        ASSERT_EQ(read(saved[0], &last, sizeof last), static_cast<ssize_t>(sizeof last));
+        std::this_thread::sleep_for(oneSave * kill * 2 / kills);
+        ::kill(child, SIGKILL);
+        waitpid(child, nullptr, 0);
+        while (read(saved[0], &counter, sizeof counter) == sizeof counter)
+            last = counter;
+        close(saved[0]);
+
+        Restart();
+        // Finished saves are never lost; the one that was being written may have come through.
+        EXPECT_GE(player().saveGameCounter, last);
+        EXPECT_LE(player().saveGameCounter, last + 1);
+        EXPECT_EQ(KeptAside(), 0);
+    }
+}
+
+TEST_F(Saving, EditedSavesNeverBreakTheGame)
+{
+    player().GainXP(200'000);
+    player().AddToMonsterPool(InventoryItem::MONSTER_BOSS_ORC, 26);
+    Ref<TreasureData> chest = Make<TreasureData>();
+    chest->level = 4;
+    chest->employeeRewards = { Make<EmployeeReward>() };
+    player().AddTreasure(chest);
+    ASSERT_TRUE(SaveGame().Save(SaveGame::SAVE_SLOT_1));
+    const Lines good = ReadLines(SaveGame::SAVE_SLOT_1);
+
+    Random random(7);
+    int loaded = 0;
+    for (int round = 0; round < 150; ++round)
+    {
+        SCOPED_TRACE(round);
+        Lines lines = good;
+        std::string& line = lines[random.Range(0, 3) == 0 ? random.Range(1, 9) : PLAYER_LINE];
+        if (round % 5 == 0)
+            line[random.Range(0, static_cast<int>(line.size()))] ^= 1 << random.Range(0, 7);
+        else
+        {
+            const bool isPlayer = &line == &lines[PLAYER_LINE];
+            const SaveGame::CryptMode mode = isPlayer ? SaveGame::CryptMode::CRYPT : SaveGame::CryptMode::COMPRESS;
+            line = SaveGame::Crypt(Edit(SaveGame::Decrypt(line, mode).value(), random), mode);
+        }
+        WriteLines(SaveGame::SAVE_SLOT_1, lines);
+        if (!SaveGame().Load(SaveGame::SAVE_SLOT_1))
+            continue;
+        ++loaded;
+        Game().Resume();
+        game.Seconds(1.2f);
+        player().AddGold(10);
+        player().GainXP(100);
+        EXPECT_GE(player().gold, 0);
+        EXPECT_GE(player().cityLevel, 1);
+        EXPECT_TRUE(SaveGame().Save(SaveGame::AUTOSAVE, true));
+    }
+    EXPECT_GT(loaded, 60);
+}
