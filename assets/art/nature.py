@@ -1,13 +1,149 @@
-"""Trees, ground, river and everything else that lies between the houses."""
+"""The trees at the edge of the town, the square ground tiles and the small things of the weather."""
 from brush import *
-from parts.houses import building
-from parts.nature import fir, meadow, tree
+from parts.houses import building, snow
+from parts.nature import crown_of, meadow
 
-TREES = 'GFX/Decoration/tw_objects_tree_'
+SHAPES = {                                  # trunk (height, half width), clumps (x, y, r) from back to front
+    1: ((70, 11), [(-30, -144, 34), (32, -146, 35), (0, -168, 35), (-42, -104, 31), (42, -106, 32), (0, -112, 40)]),
+    2: ((64, 8), [(0, -164, 26), (-20, -138, 28), (21, -134, 28), (-24, -98, 27), (25, -98, 28), (0, -112, 31)]),
+    3: ((58, 19), [(-44, -112, 33), (46, -112, 34), (0, -132, 36), (-58, -84, 25), (59, -84, 25), (-22, -92, 30), (24, -92, 31)]),
+    4: ((26, 8), [(0, -116, 27), (-26, -92, 28), (28, -92, 28), (-36, -54, 25), (37, -54, 25), (0, -60, 36)]),
+}
+
+
+def trunk(c, high, w, wood, hollow=False):
+    c.shape(blob([(-w*2.2, 0, 0), (-w*1.1, -12), (-w, -high*.6), (-w*1.3, -high-20, 0), (w*1.3, -high-20, 0), (w, -high*.6), (w*1.15, -12), (w*2.4, 0, 0),
+                  (w*.8, -4), (0, 3), (-w*.8, -4)]), wood,
+            lambda: [c.stroke([(q*w, -high-10), (q*w*.8, -high*.5), (q*w*1.3, 0)], dark(wood, .6), 2, .8) for q in (-.4, .35)])
+    if hollow:
+        c.shape(ellipse(0, -34, 9, 13), '#4b2a45', light=0)
+        c.stroke(arc(0, -34, 11, 150, 400, 15), lite(wood, .3), 3)
+
+
+def tree(c, kind, season):
+    (high, w), clumps = SHAPES[kind]
+    c.shadow(2, -1, {1: 50, 2: 42, 3: 66, 4: 46}[kind], 7)
+    if season == 'halloween':
+        return haunted(c, kind, high, w)
+    leaf = {'spring': {1: '#ffb3d1', 2: '#86cc54', 3: '#7cc74e', 4: '#ffd9e6'}[kind], 'summer': {1: '#57ac45', 2: '#4d9f48', 3: '#62b243', 4: '#69b848'}[kind],
+            'winter': {1: '#6fa892', 2: '#5f9c8c', 3: '#77ae98', 4: '#7fb59a'}[kind]}[season]
+    with c.thing():
+        trunk(c, high, w, BEAM, kind == 3)
+        crown_of(c, clumps, leaf)
+        if season == 'winter':
+            for x, y, r in clumps:
+                snow(c, [(x-r*.86, y-r*.42), (x-r*.45, y-r*.8), (x, y-r*.93), (x+r*.45, y-r*.8), (x+r*.86, y-r*.42)], r*.42)
+    tint = lite(leaf, .45)
+    for x, y, r in clumps if season != 'winter' else ():
+        for _ in range(5):                                  # single leaves catch the light
+            a, q = c.rand.uniform(2.6, 5), c.rand.uniform(.2, .74)*r
+            c.fill(ellipse(x+q*math.cos(a), y+q*math.sin(a), 4.2, 2.4, c.rand.uniform(-50, 10)), tint, .8)
+    if season == 'spring':
+        petals = {1: '#fff3f8', 2: '#ffffff', 3: '#ff9ac0', 4: '#ff86b4'}[kind]
+        for x, y, r in clumps:
+            for i in range(4):
+                a, q = i*1.57+c.rand.uniform(0, .8), r*c.rand.uniform(.35, .78)
+                blossom(c, x+q*math.cos(a), y+q*math.sin(a), petals)
+        for _ in range(9):
+            c.fill(ellipse(c.rand.uniform(-50, 50), c.rand.uniform(-5, 2), 3.2, 2), petals)
+    if season == 'summer' and kind in (1, 4):
+        for x, y, r in clumps:
+            c.shape(ellipse(x+r*.1, y+r*.3, 6), RED if kind == 1 else '#ffb52e', line=1.8)
+
+
+def blossom(c, x, y, col):
+    for a in range(5):
+        c.fill(ellipse(x+3.5*math.cos(a*1.257), y+3.5*math.sin(a*1.257), 3), col)
+    c.fill(ellipse(x, y, 2), GOLD)
+
+
+def haunted(c, kind, high, w):
+    """Bare branches, a few orange leaves, a face in the bark."""
+    wood, top = '#7a5468', {1: 205, 2: 186, 3: 160, 4: 140}[kind]
+    w = max(w*1.45, 15)
+    wide = {1: 62, 2: 50, 3: 72, 4: 52}[kind]
+    fork = top*.55
+    tips = []
+    with c.thing():
+        for s, reach, up_, thick in ((-1, 1, .8, 8), (1, .95, .86, 8), (-1, .45, .98, 7), (1, .4, 1, 7), (-1, .9, .56, 6), (1, 1, .6, 6)):
+            tip = (s*wide*reach, -top*up_)
+            tips.append(tip)
+            c.shape(tube([(s*w*.3, -fork*.8), (s*wide*reach*.5, -(fork*.55+top*up_*.45)), tip], [thick, thick*.7, 0]), wood, line=1.8)
+            twig = (s*wide*reach*.52, -(fork*.5+top*up_*.5)-20)
+            c.shape(tube([(s*wide*reach*.45, -(fork*.55+top*up_*.42)), twig], [3.6, 0]), wood, line=1.5)
+            tips.append(twig)
+        c.shape(blob([(-w*1.9, 0, 0), (-w*1.05, -14), (-w*.95, -fork*.6), (-w*.8, -fork-8, 0), (w*.8, -fork-8, 0), (w*.95, -fork*.6), (w*1.05, -14), (w*2, 0, 0),
+                      (w*.7, -4), (0, 3), (-w*.7, -4)]), wood)
+        for x, y in tips:
+            c.shape(blob([(x, y+1, 0), (x+8, y+6), (x+4, y+18, 0), (x-6, y+10)]), c.rand.choice((ORANGE, '#f2b84a', RED)), line=1.5)
+    y = -fork*.62
+    for s in (-1, 1):
+        c.fill(blob([(s*w*.16, y+2, 0), (s*w*.3, y-7), (s*w*.72, y-9, 0), (s*w*.55, y+3)]), '#3a1f3d')
+        c.fill(ellipse(s*w*.42, y-2, 2.6), FLAME)
+    c.fill(blob([(-w*.6, y+12, 0), (-w*.25, y+16), (0, y+12), (w*.25, y+16), (w*.6, y+12, 0), (w*.3, y+25), (0, y+21), (-w*.3, y+25)]), '#3a1f3d')
+
+
+# Square tiles. sides: where the street goes on (letters of l r u d).
+
+def street(c, sides):
+    meadow(c, 112, 112)
+    edge, path = 12, []
+    c.fill(rect(edge, edge, 88, 88, 0), PAVING)
+    for s, box in dict(l=(-1, edge, 14, 88), r=(99, edge, 14, 88), u=(edge, -1, 88, 14), d=(edge, 99, 88, 14)).items():
+        if s in sides:
+            c.fill(rect(*box, 0), PAVING)
+            path.append(box)
+    area = [(edge, edge, 88, 88)] + path
+    for row in range(7):
+        for i in range(-1, 4):
+            x, y = i*37.33+(18.6 if row % 2 else 0), row*16
+            if all(any(a-1 <= px <= a+w+1 and b-1 <= py <= b+h+1 for a, b, w, h in area) for px, py in ((x+2, y+2), (x+35, y+2), (x+2, y+14), (x+35, y+14))):
+                c.fill(rect(x+1.5, y+1.5, 34, 13, 4), c.rand.choice((lite(PAVING, .25), lite(PAVING, .12), dark(PAVING, .06))))
+                c.stroke([(x+4, y+16, 0), (x+33, y+16, 0)], dark(PAVING, .4), 1.6, .55)
+    def stones(x, y, along, n):
+        for i in range(n):
+            a, b = (x+i*22, y) if along == 'x' else (x, y+i*22)
+            c.shape(rect(a+1, b+1, *((20, 9) if along == 'x' else (9, 20)), 4), lite(KERB, .2), line=1.8)
+    for s, (x, y, along) in dict(u=(12, 2, 'x'), d=(12, 99, 'x'), l=(2, 12, 'y'), r=(99, 12, 'y')).items():
+        if s not in sides:
+            stones(x, y, along, 4)
+    for x, y, near in ((2, 2, 'lu'), (99, 2, 'ru'), (2, 99, 'ld'), (99, 99, 'rd')):
+        c.shape(rect(x, y, 11, 11, 4), lite(KERB, .2), line=1.8)
+
+
+def flake(c, kind):
+    """White snowflakes."""
+    with c.at(c.w/2, c.h/2):
+        if kind == 2:
+            c.glow(0, 0, 27, '#ffffff', 1, hard=.55)
+            return
+        for i in range(4 if kind == 4 else 6):
+            with c.at(turn=i*(90 if kind == 4 else 60)):
+                c.stroke([(0, 0, 0), (0, -25, 0)], '#ffffff', 4.5)
+                if kind == 1:
+                    c.stroke([(-7, -22, 0), (0, -14, 0), (7, -22, 0)], '#ffffff', 3.5)
+                if kind == 3:
+                    for q in (-8, -15, -21):
+                        k = (27+q)*.4
+                        c.stroke([(-k, q-k*.8, 0), (0, q, 0), (k, q-k*.8, 0)], '#ffffff', 3)
+        c.fill(ellipse(0, 0, 5), '#ffffff')
+
+
+def glint(c):
+    c.glow(16, 16, 13, '#ffffff', .5)
+    c.sparkle(16, 16, 14)
+
+
 PICTURES = {
     'GFX/Tileset/tile_grass_v7': pic(meadow, 112, 112),
+    'GFX/Tileset/Tile_grass_dark7c': pic(meadow, 112, 112, dark(GRASS, .16)),
+    'GFX/Tileset/common/effects_water_sparcle_01': pic(glint),
 }
-PICTURES |= {
-    TREES.replace('tw_', 'summer/tw_')+'1': pic(building, tree, shadow=0, leaf='#57ac45', high=205, wide=64),
-    TREES.replace('tw_', 'winter/tw_')+'1_winter': pic(building, tree, shadow=0, leaf='#57ac45', high=195, wide=64, snow=True),
-}
+for name, sides in dict(T_down='lru', T_left='rud', T_right='lud', T_up='lrd', corner_down_left='ru', corner_down_right='lu', corner_up_left='rd', corner_up_right='ld',
+                        cross='lrud', end_left='r', end_right='l', side='lr', up='ud').items():
+    PICTURES[f'GFX/Tileset/tile_street_{name}_v7'] = pic(street, sides)
+for kind in range(1, 5):
+    PICTURES[f'GFX/Tileset/winter/snow_{kind}'] = pic(flake, kind)
+    for season in ('spring', 'summer', 'halloween', 'winter'):
+        tail = '' if season == 'summer' else '_'+season
+        PICTURES[f'GFX/Decoration/{season}/tw_objects_tree_{kind}{tail}'] = pic(building, tree, kind=kind, season=season, shadow=0, snow=season == 'winter')

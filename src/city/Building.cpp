@@ -1,57 +1,197 @@
 #include "city/Building.h"
 
 #include "buildings/BuildingData.h"
+#include "city/BuildingButtons.h"
+#include "city/BuildingOverlays.h"
 #include "core/GameManager.h"
+#include "core/PrefabFactory.h"
+#include "core/SoundManager.h"
+#include "heroes/SuperVillainLevelPrefab.h"
+#include "quests/AchievementManager.h"
+#include "tutorial/TutorialPointerHand.h"
+#include "ui/Layout.h"
+#include "ui/SpriteEffects.h"
+#include "ui/ToggleSpritePrefab.h"
 
-void Building::Create(float x, float y, float z, bool)
+#include <algorithm>
+#include <string>
+
+namespace
 {
+const Sprite* LoadRuin(int variation)
+{
+    return Engine::Get().sprites.Find("GFX/Buildings/common/objects_buildings_ruins_" + std::to_string(variation));
+}
+
+/// Some buildings have their own picture under snow.
+std::string BuildingArt(const std::string& name)
+{
+    const bool snow = Game().edition.CURRENT_SEASON_TYPE == SeasonType::WINTER;
+    return snow ? "GFX/Buildings/winter/" + name + "_snow" : "GFX/Buildings/common/" + name;
+}
+
+template <class T>
+void DestroyObject(const Link<T>& component)
+{
+    if (component)
+        component->sceneObject->Destroy();
+}
+
+template <class T>
+void DestroyObjects(std::vector<Link<T>>& list)
+{
+    for (const Link<T>& component : list)
+        DestroyObject(component);
+    list.clear();
+}
+}
+
+// ---- Looks
+
+void Building::Create(float x, float y, float z, bool instant)
+{
+    renderer = sceneObject->Get<SpriteRenderer>();
+    SetupBuildingGFX();
+    UpdateBuildingGFX();
+    ReplaceBuildingAnimationOverlay();
+    AddGround();
+
+    SceneObject* holder = Game().cityMapManager->cityMapHolder;
+    sceneObject->SetParent(holder);
     sceneObject->SetPosition(x, y, z);
+    if (instant)
+    {
+        constructionStatus = 1.0f;
+        return;
+    }
+    sceneObject->SetScale(0.0f);
+    constructionBackground = &SpriteAt(holder, { x, y, z + 0.2f }, {});
+    constructionBackground->SetSprite(LoadRuin(GetRuinVariation()));
+    PlaySFX(SFX::STONE_RAIN);
+}
+
+void Building::SetupBuildingGFX()
+{
+    if (buildingData->bGroup == BuildingGroup::EMPTY)
+        unlockedSprite = LoadRuin(GetRuinVariation());
+    else
+    {
+        std::string name = buildingData->gfxFileNameUnlocked;
+        if (buildingData->bType == BuildingType::STATUE)
+            name += std::to_string(Game().achievementManager->GetStatueOpticalID(false));
+        unlockedSprite = Engine::Get().sprites.Find(BuildingArt(name));
+    }
+    UpdateBuildingGFX();
+}
+
+void Building::UpdateBuildingGFX()
+{
+    if (renderer)
+        renderer->SetSprite(unlockedSprite);
+}
+
+int Building::GetRuinVariation() const
+{
+    const int id = buildingData->buildingSlotID;
+    return buildingData->bType == BuildingType::EMPTY_CITY ? (id + id / 4) % 4 + 1 : id % 3 + 2;
+}
+
+void Building::ReplaceBuildingAnimationOverlay()
+{
+    DestroyObject(buildingAnimationOverlay);
+    buildingAnimationOverlay = nullptr;
+    if (!BuildingAnimationOverlay::HasAnimation(*buildingData))
+        return;
+    SceneObject* overlay = PrefabFactory::Create(PrefabFactory::BUILDING_ANIMATION_OVERLAY, sceneObject);
+    overlay->SetPosition(0.0f, 0.0f, -0.1f);
+    buildingAnimationOverlay = overlay->Get<BuildingAnimationOverlay>();
+    buildingAnimationOverlay->Create(buildingData);
+    overlay->SetActive(isVisible);
+}
+
+void Building::AddGround()
+{
+    if (buildingData->bType == BuildingType::EMPTY_OUTSIDE)
+    {
+        buildingBackground =
+            &SpriteAt(sceneObject, { 0.0f, 10.0f, 0.2f }, "GFX/Buildings/common/objects_buildings_Ruins_ground", 0.75f);
+        buildingBackground->color = white.WithAlpha(0.5f);
+    }
+    if (buildingData->bType == BuildingType::GRAVEYARD)
+        buildingBackground =
+            &SpriteAt(sceneObject, { 0.0f, 0.0f, 0.2f }, BuildingArt("objects_buildings_Friedhof_ground"));
+}
+
+void Building::SetVisible(bool visible)
+{
+    isVisible = visible;
+    renderer->enabled = visible;
+    const auto show = [visible](const auto& part) {
+        if (part)
+            part->SetVisible(visible);
+    };
+    show(buildingGold);
+    show(buildingXp);
+    show(buildingWarning);
+    show(buildingSpecialActivate);
+    show(buildingCanSpecialActivate);
+    show(buildingLockActivate);
+    show(tutorialPointer);
+
+    const auto activate = [](const auto& part, bool active) {
+        if (part)
+            part->sceneObject->SetActive(active);
+    };
+    activate(buildingSuperVillainLevel, visible && superVillainStatus > 0.0f);
+    activate(buildingLocked, visible && lockedStatus > 0.0f);
+    activate(buildingBackground, visible);
+    activate(buildingAnimationOverlay, visible);
+    for (const Link<CloudFX>& cloud : cloudFXList)
+        if (cloud)
+            cloud->sceneObject->Get<SpriteRenderer>()->enabled = visible;
+    if (!visible)
+        ClearSite();
+}
+
+/// Ruin, stones and dust of the building site.
+void Building::ClearSite()
+{
+    DestroyObjects(buildStoneFXList);
+    DestroyObjects(buildCloudFXList);
+    DestroyObject(constructionBackground);
 }
 
 void Building::Dispose()
 {
+    ClearSite();
+    DestroyObjects(cloudFXList);
+    DestroyObject(buildingGold);
+    DestroyObject(buildingXp);
+    DestroyObject(buildingWarning);
+    DestroyObject(buildingSuperVillainLevel);
+    DestroyObject(buildingSpecialActivate);
+    DestroyObject(buildingLockActivate);
+    DestroyObject(tutorialPointer);
     sceneObject->Destroy();
 }
 
-void Building::SetVisible(bool) {}
+// ---- A step
 
 void Building::OnStep(float seconds)
 {
-    if (buildingData && !Game().isLoading)
-        buildingData->Update(seconds);
-}
-
-void Building::SetupBuildingGFX() {}
-
-void Building::UpdateBuildingGFX() {}
-
-void Building::ReplaceBuildingAnimationOverlay() {}
-
-void Building::AddVisualXp(int) {}
-
-void Building::SetWarningLevel(int) {}
-
-void Building::CreateBuildingGold() {}
-
-void Building::CreateBuildingXp() {}
-
-void Building::CreateBuildingWarning() {}
-
-void Building::CreateBuildingSuperVillainLevel(bool) {}
-
-void Building::CreateLockedForCityBuilding(float, float, float) {}
-
-void Building::CreateLockedForDungeon() {}
-
-void Building::CreateBuildingSpecialActivate(SpecialStyle) {}
-
-void Building::CreateBuildingLockActivate() {}
-
-void Building::CancelSpecialAction() {}
-
-void Building::CancelLockAction() {}
-
-float Building::GetSpecialActivationRange() const
-{
-    return 0.0f;
+    if (Game().isLoading || !buildingData)
+        return;
+    MoveGold(seconds);
+    UpdateClouds(seconds);
+    if (visualXPGained > 0)
+        AddVisualXp(0);
+    UpdateLock(seconds);
+    UpdateSuperVillain(seconds);
+    UpdateConstruction(seconds);
+    UpdateShine(seconds);
+    UpdateStonesAndDust(seconds);
+    constexpr float smallestToPress = 0.5f;
+    if (sceneObject->Scale().x >= smallestToPress)
+        UpdatePress(seconds);
+    buildingData->Update(seconds);
 }

@@ -4,6 +4,7 @@
 
 #include <cstdint>
 #include <string>
+#include <string>
 
 class PlayerData;
 

@@ -2,8 +2,10 @@
 #include "core/Subsystems.h"
 #include "engine/Engine.h"
 #include "ui/BottomBarManager.h"
+#include "ui/CurrencyEffects.h"
 #include "ui/HUDManager.h"
 #include "ui/InputControlManager.h"
+#include "ui/SpriteEffects.h"
 #include "ui/TiledBar.h"
 #include "ui/TiledBox.h"
 #include "ui/ToggleSpritePrefab.h"
@@ -17,4 +19,13 @@ void RegisterUi(GameManager&)
     prefabs.Register<TiledBar>(PrefabFactory::TILED_BAR);
     prefabs.Register<TiledBox>(PrefabFactory::TILED_BOX);
     prefabs.Register<ToggleSpritePrefab>(PrefabFactory::TOGGLE_SPRITE_PREFAB);
+
+    prefabs.Register<GoldFX>(PrefabFactory::GOLD_FX);
+    prefabs.Register<DiamondSpawn>(PrefabFactory::DIAMOND_SPAWN);
+    prefabs.Register<HonorSpawn>(PrefabFactory::HONOR_SPAWN);
+    prefabs.Register<TextFX>(PrefabFactory::TEXT_FX);
+    prefabs.Register<ShinyFX>(PrefabFactory::SHINY_FX);
+    prefabs.Register<SplashFX>(PrefabFactory::SPLASH_FX);
+    prefabs.Register<CloudFX>(PrefabFactory::CLOUD_FX);
+    prefabs.Register<SnowFX>(PrefabFactory::SNOW_FX);
 }
