@@ -257,6 +257,86 @@ def fire(c, x, y, w):
                       (x+r, y-r*.3), (x, y)]), col, shade=0, light=0, line=1.5 if k == 1 else 0)
 
 
+# Dress: what makes a house lived in.
+
+def flowerbox(c, x, y, w=50, petals=(RUBY, '#ffffff', GOLD), wood=WOOD):
+    """Hangs under a window."""
+    if not c.snow:
+        for i in range(int(w/9)):
+            q = x-w/2+5+i*9
+            c.fill(ellipse(q, y-2-3*(i % 2), 6.5, 6), LEAF if i % 2 else dark(LEAF, .2))
+        for i in range(int(w/9)):
+            c.fill(ellipse(x-w/2+6+i*9, y-5-3*(i % 2), 3.4), petals[i % len(petals)])
+    c.shape(rect(x-w/2, y, w, 9, 2), wood, line=1.8)
+    snow(c, [(x-w/2, y-1), (x+w/2, y-1)], 7)
+
+
+def lantern(c, x, y, light=FLAME, side=1):
+    """On an iron arm at the wall."""
+    c.stroke([(x-side*8, y-10, 0), (x, y-10, 0), (x, y-4, 0)], '#4d4668', 2.6)
+    c.glow(x, y+5, 20, light, .5)
+    c.shape(poly([(x-5, y-3), (x+5, y-3), (x+4, y+10), (x-4, y+10)], 1.5), light, line=1.6, shade=1)
+    c.shape(poly([(x-7, y-2), (x+7, y-2), (x, y-9)], 1.5), '#5d5680', line=1.4)
+
+
+def dormer(c, x, y, col=VIOLET, light=WINDOW, w=17, frame=BEAM):
+    """A small window in the roof; y is its sill."""
+    c.shape(rect(x-w+3, y-24, 2*w-6, 24, 2), lite(frame, .3))
+    c.shape(blob([(x-8, y-2, 0), (x-8, y-14), (x, y-22), (x+8, y-14), (x+8, y-2, 0)]), light, line=1.8, shade=2)
+    c.stroke([(x, y-21, 0), (x, y-2, 0)], frame, 2.2)
+    for s in (-1, 1):
+        c.shape(poly([(x, y-40), (x+s*(w+5), y-20), (x+s*(w+2), y-13), (x, y-30)], 1.5), dark(col, .12), line=1.8)
+    snow(c, [(x-w-4, y-21), (x, y-40), (x+w+4, y-21)], 7)
+
+
+def vine(c, points, leaf=LEAF, blossom=None):
+    """Climbs along a wall or hangs from a ledge."""
+    line = flat(curve(points), 5)
+    c.stroke(points, dark(leaf, .8), 3)
+    for i, (x, y) in enumerate(line[::2]):
+        s = 1 if i % 2 else -1
+        c.shape(blob([(x, y, 0), (x+s*8, y-7), (x+s*14, y+1, 0), (x+s*6, y+6)]), lite(leaf, .12*(i % 3)), line=1.4, shade=1.5, light=1)
+        if blossom and i % 3 == 1 and not c.snow:
+            c.fill(ellipse(x-s*3, y-2, 3.4), blossom)
+
+
+def skull(c, x=0, y=0, scale=1, bone=BONE, eyes='#4b2a45'):
+    with c.at(x, y, scale), c.thing():
+        c.shape(rect(-8, -9, 16, 12, 3), bone, line=1.6)
+        c.shape(blob([(0, -32), (14, -26), (16, -14), (9, -6), (-9, -6), (-16, -14), (-14, -26)]), bone)
+        for s in (-1, 1):
+            c.fill(ellipse(s*6.5, -15, 4.6, 5), eyes)
+        c.fill(poly([(0, -10), (2.5, -6), (-2.5, -6)], .5), '#4b2a45')
+        for q in (-3.5, 0, 3.5):
+            c.stroke([(q, -3, 0), (q, 3, 0)], dark(bone, .8), 1.3)
+
+
+def bone(c, x=0, y=0, scale=1, turn=0, col=BONE):
+    with c.at(x, y, scale, turn), c.thing():
+        for q in (-18, 18):
+            for s in (-1, 1):
+                c.shape(ellipse(q, s*4.4, 5.6), col, line=1.5, shade=1)
+        c.shape(limb(-17, 0, 4, 17, 0, 4), col, line=1.5)
+
+
+def firebowl(c, x=0, y=0, scale=1, iron='#6c6788', high=30):
+    with c.at(x, y, scale):
+        c.glow(0, -high-18, 40, FIRE, .45)
+        with c.thing():
+            fire(c, 0, -high-6, 27)
+            c.shape(limb(0, -high, 3.5, 0, 0, 4), iron)
+            c.shape(blob([(-17, -high-10, 0), (17, -high-10, 0), (10, -high+3), (0, -high+6), (-10, -high+3)]), iron)
+            c.shape(rect(-10, -4, 20, 6, 2), iron, line=1.8)
+
+
+def crystal(c, x, y, w, h, col=SAPPHIRE, lean=0):
+    """A cut stone that grows out of the ground."""
+    tip = (x+lean, y-h)
+    c.shape(poly([(x-w, y), (x-w+lean*.6, y-h*.66), tip, (x+w+lean*.6, y-h*.6), (x+w, y)], 1.5), col, lambda: [
+        c.fill(poly([(x-w, y), (x-w+lean*.6, y-h*.66), tip, (x-w*.2+lean*.5, y-h*.56), (x-w*.1, y)], 0), lite(col, .5), .75),
+        c.fill(poly([(x+w*.4, y), (x+w*.45+lean*.6, y-h*.54), (x+w+lean*.6, y-h*.6), (x+w, y)], 0), dark(col, .5), .5)])
+
+
 # Props; they stand at the corners and break the rectangle.
 
 def barrel(c, x=0, y=0, scale=1, wood=WOOD):
@@ -329,10 +409,10 @@ def steps(c, x=0, w=60, n=2, stone=PALE):
 
 
 def shop(c, wall=('plaster', PLASTER), cover=('hip', VIOLET), doorway=(-36, WOOD), pane=(32, WINDOW), shade=None, wares=None,
-         emblem=None, giant=None, stack=None, left=None, right=None, w=72, h=110, ridge=60, middle=None, extra=None):
+         emblem=None, giant=None, stack=None, left=None, right=None, w=72, h=110, ridge=60, middle=None, extra=None, box=None, attic=(), ivy=None):
     """A whole shop. doorway and pane: (x, colour); shade: (colour, second); emblem: the thing on the sign, or (thing, turn);
     giant: (thing, scale, turn) stands large on the roof; stack: x of a chimney, or (x, its top); left, right: props; middle(c): drawn instead of
-    the window; extra(c): drawn last."""
+    the window; extra(c): drawn last; box: colours of flowers under the window; attic: x of windows in the roof; ivy: -1 or 1, the side it climbs."""
     kind, tone = cover
     with c.thing():
         if stack is not None:
@@ -348,7 +428,16 @@ def shop(c, wall=('plaster', PLASTER), cover=('hip', VIOLET), doorway=(-36, WOOD
             window(c, x, light=light, wares=wares)
             if shade:
                 awning(c, x, -90, 62, *shade)
+            if box:
+                flowerbox(c, x, -28, 54, box)
+        if ivy:
+            vine(c, [(ivy*(w-2), -2), (ivy*(w-9), -34), (ivy*(w+1), -62), (ivy*(w-6), -h+8)], blossom='#ffc4dc')
+        if doorway:
+            side = 1 if doorway[0] <= 0 else -1
+            lantern(c, doorway[0]+side*31, -66, side=side)
         roof(c, kind, tone, w+5, -h, -h-ridge, wall=wall)
+        for x in attic:
+            dormer(c, x, -h-ridge*.16, tone)
     if emblem:
         draw, turn = emblem if isinstance(emblem, tuple) else (emblem, 0)
         sign(c, 0, -h-ridge*(.34 if kind == 'gable' else .48), draw, 19, turn=turn)
