@@ -57,7 +57,7 @@ def strike(c):
                 a, r = math.radians(200+i*23), 15+c.frame*5+(i*7) % 9
                 c.sparkle(-6+r*math.cos(a), -28+r*math.sin(a), 6 if i % 2 else 4, FLAME if i % 2 else '#ffffff')
             c.glow(-6, -28, 24, FLAME, .7)
-        with c.at(24, -34, .5, turn+8):
+        with c.at(14, -34, .46, turn+8):
             with c.at(-2, 2, turn=-84):
                 goods.hammer(c)
 
