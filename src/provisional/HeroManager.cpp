@@ -203,3 +203,5 @@ SuperVillainData* HeroManager::FindSuperVillainKind(const HeroData*) const
 {
     return nullptr;
 }
+
+void HeroManager::VisitFields(FieldVisitor&) {}
