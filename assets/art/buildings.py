@@ -51,13 +51,13 @@ def weapons(c):
 def strike(c):
     """The hammer over the anvil of the weapon smith."""
     turn = (-62, -48, -8, 0, -30)[c.frame]
-    with c.at(c.w/2+82, c.h-9):
+    with c.at(c.w/2+81, c.h-9):
         if c.frame in (2, 3):
             for i in range(7):
                 a, r = math.radians(200+i*23), 15+c.frame*5+(i*7) % 9
                 c.sparkle(-6+r*math.cos(a), -28+r*math.sin(a), 6 if i % 2 else 4, FLAME if i % 2 else '#ffffff')
             c.glow(-6, -28, 24, FLAME, .7)
-        with c.at(14, -34, .46, turn+8):
+        with c.at(6, -34, .42, turn+8):
             with c.at(-2, 2, turn=-84):
                 goods.hammer(c)
 
@@ -238,13 +238,13 @@ def flagpole(c, gold=False):
 
 def flag(c):
     w = (0, 5, -4)[c.frame]
-    with c.at(c.w/2, c.h-9), c.thing():
+    with c.at(c.w/2, c.h-9, SIZES['schloss']), c.thing():
         c.shape(blob([(3, -260, 0), (16, -263+w), (30, -258-w*.5), (44, -260, 0), (38, -250+w*.4), (43, -240-w*.5, 0), (28, -238-w*.5), (15, -243+w), (3, -240, 0)]), BLUE,
                 lambda: c.fill(ellipse(20, -250, 5.5), GOLD))
 
 
 def sparkles(c):
-    with c.at(c.w/2, c.h-9):
+    with c.at(c.w/2, c.h-9, SIZES['schloss']):
         for i, (x, y) in enumerate(((-74, -168), (0, -214), (74, -150), (-40, -96), (36, -110), (-82, -60), (70, -66), (4, -172), (-16, -40), (24, -20))):
             k = (0, .5, 1, .8, .45, 0)[(c.frame+i*2) % 6]
             if k:
@@ -366,7 +366,7 @@ def cup(c, metal=GOLD, gem=RUBY):
 
 
 def factory_runs(c):
-    with c.at(c.w/2, c.h-9):
+    with c.at(c.w/2, c.h-9, SIZES['ramschfabrik']):
         for x, y, r, t, col in ((82, -70, 13, c.frame*15, GOLD), (66, -52, 9, 12-c.frame*15, ARMOUR)):
             cog(c, x, y, r, t, col)
         belt(c, c.frame/3)
@@ -429,14 +429,16 @@ def plants_inside(c):
         c.fill(poly([(x-14, -16), (x+6, -98), (x+14, -98), (x-6, -16)], 0), '#ffffff', .3)
 
 
+SIZES = dict(schloss=.96, ramschfabrik=.97, trainer=.94, Tresor=.96, Botaniker=.94)     # what doesn't fit its canvas is drawn smaller
 SHOPS = dict(Gasthaus=tavern, potion_v2=potions, Waffenschmiede=weapons, Ruestungen=armours, zauber=wizards, priester=temple, trainer=trainers, schloss=castle,
              Tresor=vault, ramschfabrik=factory, Botaniker=botanist)
 PICTURES = {}
 for name, draw in SHOPS.items():
-    PICTURES[f'GFX/Buildings/common/objects_buildings_{name}'] = pic(building, draw)
-    PICTURES[f'GFX/Buildings/winter/objects_buildings_{name}_snow'] = pic(building, draw, snow=True)
-PICTURES['GFX/Buildings/common/objects_buildings_castle_golden'] = pic(building, castle, gold=True)
-PICTURES['GFX/Buildings/winter/objects_buildings_castle_golden_snow'] = pic(building, castle, gold=True, snow=True)
+    size = SIZES.get(name, .985)
+    PICTURES[f'GFX/Buildings/common/objects_buildings_{name}'] = pic(building, draw, scale=size)
+    PICTURES[f'GFX/Buildings/winter/objects_buildings_{name}_snow'] = pic(building, draw, scale=size, snow=True)
+PICTURES['GFX/Buildings/common/objects_buildings_castle_golden'] = pic(building, castle, scale=.96, gold=True)
+PICTURES['GFX/Buildings/winter/objects_buildings_castle_golden_snow'] = pic(building, castle, scale=.96, gold=True, snow=True)
 PICTURES |= {
     'GFX/Buildings/common/animation_buildings_Waffenschmiede': pic(strike),
     'GFX/Buildings/common/animation_buildings_ramschfabrik': pic(factory_runs),

@@ -531,13 +531,14 @@ def patch(c, earth, grey=False, white=False):
 
 FOLK = dict(dungeon_1=dungeon1, dungeon_1_upgrade=dungeon1_ice, dungeon_2=dungeon2, dungeon_3=dungeon3, dungeon_4=dungeon4, goblinfarm=goblinfarm, Friedhof=graveyard,
             steinmetz=quarry, lava=firepit)
+SIZES = dict(dungeon_1_upgrade=.965, dungeon_3=.94, dungeon_4=.95, Friedhof=.95, steinmetz=.96, lava=.97, goblinfarm=.97)     # what doesn't fit its canvas
 PICTURES = {}
 for name, draw in FOLK.items():
-    shade = 108 if 'dungeon' in name else 92
-    PICTURES[f'GFX/Buildings/common/objects_buildings_{name}'] = pic(building, draw, shadow=shade)
-    PICTURES[f'GFX/Buildings/winter/objects_buildings_{name}_snow'] = pic(building, draw, shadow=shade, snow=True)
+    shade = 104 if 'dungeon' in name else 92
+    PICTURES[f'GFX/Buildings/common/objects_buildings_{name}'] = pic(building, draw, scale=SIZES.get(name, .985), shadow=shade)
+    PICTURES[f'GFX/Buildings/winter/objects_buildings_{name}_snow'] = pic(building, draw, scale=SIZES.get(name, .985), shadow=shade, snow=True)
 for number, draw in enumerate((ruin1, ruin2, ruin3, ruin4), 1):
-    PICTURES[f'GFX/Buildings/common/objects_buildings_ruins_{number}'] = pic(building, draw)
+    PICTURES[f'GFX/Buildings/common/objects_buildings_ruins_{number}'] = pic(building, draw, scale=.95, foot=11)
 PICTURES |= {
     'GFX/Buildings/common/objects_buildings_Ruins_ground': pic(patch, '#b98f62'),
     'GFX/Buildings/common/objects_buildings_Friedhof_ground': pic(patch, '#8d8496', True),

@@ -44,7 +44,7 @@ def plot(x, y, grow=0, r=38):
 def streets():
     """Paved ground; what lies inside twice is a hole."""
     town = rect(TILE+6, up(19*TILE), 13*TILE-12, 13*TILE, 34)
-    holes = [step for x, y in PLOTS for step in plot(x, y, 0)]
+    holes = [step for x, y in PLOTS for step in plot(x, y, 13)]
     return (town + holes + rect(7*TILE+4, up(6*TILE), TILE-8, 2*TILE, 0) + rect(-20, up(4*TILE), W+40, TILE, 0)
             + rect(2*TILE, up(22*TILE)+2, 11*TILE, TILE-4, 40) + rect(7*TILE+4, up(21*TILE)-4, TILE-8, 20, 0))
 
@@ -88,7 +88,7 @@ def stone_line(c, m, line, closed, top, low):
 def inner_kerbs(c, m, top, low):
     for x, y in PLOTS:
         if up((y+2)*TILE)-20 < low and up(y*TILE)+20 > top:
-            stone_line(c, m, flat(plot(x, y, 2), 4), True, top, low)
+            stone_line(c, m, flat(plot(x, y, 15), 4), True, top, low)
     left, right = TILE+3, 14*TILE-3
     avenue = (7*TILE+2, 8*TILE-2)
     foot, head = up(6*TILE)+3, up(19*TILE)+7
@@ -144,10 +144,11 @@ def paving(c, m, top, low):
                 cx, cy = (x+.5)*TILE, up((y+.5)*TILE)
                 if top-60 < cy < low+60 and (x == 7 or (x+y) % 2):
                     mosaic(c, m, cx, cy, 44 if x == 7 else 34, x == 7)
+        litter(c, m, top, low)
         # the kerbs throw a soft shade on the paving
         for x, y in PLOTS:
             if up((y+2)*TILE)-30 < low and up(y*TILE)+30 > top:
-                c.stroke(plot(x, y, 9, 32), dark(m.paving, .8), 10, .16)
+                c.stroke(plot(x, y, 22, 44), dark(m.paving, .8), 10, .16)
 
 
 def mosaic(c, m, x, y, r, rich):
@@ -226,7 +227,7 @@ def ways(c, m, top, low):
         cx, cy = (x+1)*TILE, up(y*TILE)
         if cy > top-10 and cy-60 < low:
             for k, tone in ((1, mix(m.earth, m.grass, .6)), (.9, mix(m.earth, m.grass, .25))):
-                c.fill(blob([(cx-98*k, cy-14), (cx-76*k, cy-30*k), (cx-30, cy-38*k), (cx+34, cy-35*k), (cx+80*k, cy-31*k), (cx+98*k, cy-13), (cx+70, cy-6), (cx, cy-4), (cx-70, cy-6)]), tone)
+                c.fill(blob([(cx-100*k, cy-8), (cx-78*k, cy-26*k), (cx-30, cy-34*k), (cx+34, cy-32*k), (cx+82*k, cy-26*k), (cx+100*k, cy-6), (cx+74*k, cy+3+5*k), (cx, cy+4+6*k), (cx-72*k, cy+3+5*k)]), tone)
 
 
 def cliff(c, m, top, low):
@@ -365,14 +366,24 @@ def plants(name):
             put(side*TILE+(98 if side == 0 else 14), up(y*TILE)-2, houses.lamp, 110, scale=.92)
     for x, y in PLOTS:                                      # the gardens
         left, right, back, foot = x*TILE, (x+2)*TILE, up((y+2)*TILE), up(y*TILE)
-        for q in (left+30, right-30):
-            small(q, back+46+rand.uniform(-4, 6), .82)
-        for q in (left+22, right-22):
-            small(q, back+100+rand.uniform(-10, 10), .7)
-        put((left+right)/2+rand.uniform(-24, 24), back+42, houses.bush, scale=.85, leaf=m.leaf, flowers=m.blossom)
+        kind = (x+2*y) % 4
+        if kind in (0, 2):                                  # a hedge or a fence behind the house
+            for q in range(left+14, right-20, 30):
+                put(q+18, back+16, hedge, leaf=dark(m.leaf, .1), flowers=m.blossom if q % 4 else None)
+        else:
+            put(left+6, back+18, houses.fence, 40, 60, n=8)
+            put(left+118, back+18, houses.fence, 40, 60, n=8)
+        for i, q in enumerate((left+16, right-16)):
+            if (kind+i) % 3 == 0:
+                put(q, back+92, firtree, 120, 40, leaf=lite(m.fir, .1), high=96, wide=36)
+            elif name == 'halloween' and (kind+i) % 3 == 1:
+                put(q, back+92, nature.bare_tree, 120, 50, scale=.62, leaves=m.leaf)
+            else:
+                put(q, back+92, fruittree, 120, 40, leaf=m.leaf if i else mix(m.leaf, m.light, .25), fruit=dict(spring='#ff9ac0', summer=RED, halloween=None, winter=None)[name])
+            small(q+(14 if i == 0 else -14), back+116+rand.uniform(0, 8), .7)
         if m.petals:
-            put(left+24, foot-64, nature.flowers, scale=.75, wide=20, petals=m.petals, leaf=m.leaf)
-            put(right-24, foot-60, nature.flowers, scale=.75, wide=20, petals=m.petals[::-1], leaf=m.leaf)
+            put(left+16, foot-40, nature.flowers, scale=.8, wide=20, petals=m.petals, leaf=m.leaf)
+            put(right-16, foot-44, nature.flowers, scale=.8, wide=20, petals=m.petals[::-1], leaf=m.leaf)
     for y0, y1, n in ((up(4*TILE)-16, up(5*TILE)+4, 26), (up(5*TILE)-10, up(6*TILE)+18, 30)):         # before and behind the wall
         for _ in range(n):
             x = rand.uniform(20, W-20)
@@ -398,6 +409,20 @@ def field(put, small, m, rand):
             put(x, foot+y, nature.snowman, 90, scale=k)
     for x, y in ((520, 140), (1200, 190), (620, 250), (60, 250), (1620, 240)):
         put(x, foot+y, nature.logs if x % 40 else nature.stump, 50)
+
+
+def hedge(c, x, y, leaf, flowers):
+    with c.thing():
+        c.shape(blob([(x-19, y+2, 0), (x-20, y-14), (x-10, y-23), (x, y-20), (x+10, y-24), (x+20, y-14), (x+19, y+2, 0)]), leaf, line=1.8)
+    snow(c, [(x-16, y-17), (x, y-22), (x+16, y-17)], 8)
+    if flowers and not c.snow:
+        for q, w in ((-9, -12), (6, -16), (11, -6)):
+            c.fill(ellipse(x+q, y+w, 2.8), flowers)
+
+
+def fruittree(c, x, y, leaf, fruit):
+    with c.at(x, y, .52):
+        nature.tree(c, leaf, high=168, fruit=fruit)
 
 
 def firtree(c, x, y, leaf, high, wide):
@@ -453,8 +478,11 @@ def stripe(c, name, number):
             if y+12 > top and y-high*1.1 < low:
                 c.rand = random.Random(f'{x} {y}')
                 draw(c, x, y, **kw)
+        if number == 5:
+            bastion(c, m)
         if number == 4:
             c.buf.append('</g>')
+            bastion(c, m)
             rand = random.Random(9)
             for _ in range(30):
                 x = rand.uniform(20, W-20)
@@ -462,6 +490,39 @@ def stripe(c, name, number):
                     rand.choice((nature.rock, nature.reeds, nature.reeds))(c, x, low+rand.uniform(2, 9), rand.uniform(.45, .7))
     if name == 'halloween':
         c.fill(rect(0, 0, W, STRIPE, 0) if number != 4 else rect(0, 0, W, river[0]-top, 0), '#6a2f6b', .13)
+
+
+def bastion(c, m):
+    """The tree by the river stands on a round terrace half in the water."""
+    x, y = 1383, up(2126)
+    with c.thing():
+        c.shape(ellipse(x, y+9, 62, 30), dark(m.stone, .3))
+        c.shape(ellipse(x, y, 62, 30), lite(m.stone, .2), shade=0)
+    c.fill(ellipse(x, y, 51, 23), m.grass)
+    c.fill(ellipse(x-8, y-4, 34, 12), m.light, .6)
+    stone_line(c, m, flat(ellipse(x, y, 57, 26), 8), True, 0, H)
+    if m.petals:
+        nature.flowers(c, x-32, y+8, .6, m.petals, leaf=m.leaf, wide=18)
+        nature.flowers(c, x+34, y+6, .5, m.petals[::-1], leaf=m.leaf, wide=18)
+
+
+def litter(c, m, top, low):
+    """Grass in the joints, petals, straw or leaves on the streets."""
+    rand, grass, bits = random.Random(17), [], {}
+    for _ in range(1100):
+        x, y, luck = rand.uniform(TILE, W-TILE), rand.uniform(up(22*TILE), up(3*TILE)), rand.random()
+        if not top-8 < y < low+8:
+            continue
+        if luck < .22:
+            for q in (-4, 0, 4):
+                grass += [('M', (x+q*.4, y)), ('L', (x+q, y-6+abs(q)*.4))]
+        elif m.petals:
+            tone = m.petals[int(luck*97) % len(m.petals)]
+            bits.setdefault(tone, []).append(ellipse(x, y, 3.4, 2, luck*360))
+    if grass and not m.snow:
+        c.stroke(grass, mix(m.deep, m.paving, .25), 2, .75)
+    for tone, paths in bits.items():
+        c.fill([step for path in paths for step in path], mix(tone, m.paving, .15), .8)
 
 
 def water(c):

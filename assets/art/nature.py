@@ -32,7 +32,9 @@ def tree(c, kind, season):
         crown_of(c, clumps, leaf)
         if season == 'winter':
             for x, y, r in clumps:
-                snow(c, [(x-r*.86, y-r*.42), (x-r*.45, y-r*.8), (x, y-r*.93), (x+r*.45, y-r*.8), (x+r*.86, y-r*.42)], r*.42)
+                top = [(x+r*.97*math.cos(a), y+r*.9*math.sin(a)) for a in (3.5, 3.95, 4.4, 4.85, 5.3, 5.75)]
+                low = [(px*.72+x*.28, py*.62+y*.38+(5 if i % 2 else -3)) for i, (px, py) in enumerate(top)]
+                c.shape(blob([(*top[0], 0), *top[1:-1], (*top[-1], 0), *low[::-1]]), SNOW, line=0, shade=3, light=0)
     tint = lite(leaf, .45)
     for x, y, r in clumps if season != 'winter' else ():
         for _ in range(5):                                  # single leaves catch the light
@@ -72,10 +74,10 @@ def haunted(c, kind, high, w):
             twig = (s*wide*reach*.52, -(fork*.5+top*up_*.5)-20)
             c.shape(tube([(s*wide*reach*.45, -(fork*.55+top*up_*.42)), twig], [3.6, 0]), wood, line=1.5)
             tips.append(twig)
-        c.shape(blob([(-w*1.9, 0, 0), (-w*1.05, -14), (-w*.95, -fork*.6), (-w*.8, -fork-8, 0), (w*.8, -fork-8, 0), (w*.95, -fork*.6), (w*1.05, -14), (w*2, 0, 0),
+        c.shape(blob([(-w*1.9, 0, 0), (-w*1.05, -14), (-w*.95, -fork*.6), (w*.5, -fork-16), (0, -fork-22), (-w*.5, -fork-16), (w*.95, -fork*.6), (w*1.05, -14), (w*2, 0, 0),
                       (w*.7, -4), (0, 3), (-w*.7, -4)]), wood)
         for x, y in tips:
-            c.shape(blob([(x, y+1, 0), (x+8, y+6), (x+4, y+18, 0), (x-6, y+10)]), c.rand.choice((ORANGE, '#f2b84a', RED)), line=1.5)
+            c.shape(blob([(x-2, y-2, 0), (x+9, y-3), (x+(15 if x < 40 else 8), y+9, 0), (x+4, y+10)]), c.rand.choice((ORANGE, '#f2b84a', RED)), line=1.5)
     y = -fork*.62
     for s in (-1, 1):
         c.fill(blob([(s*w*.16, y+2, 0), (s*w*.3, y-7), (s*w*.72, y-9, 0), (s*w*.55, y+3)]), '#3a1f3d')
@@ -146,4 +148,4 @@ for kind in range(1, 5):
     PICTURES[f'GFX/Tileset/winter/snow_{kind}'] = pic(flake, kind)
     for season in ('spring', 'summer', 'halloween', 'winter'):
         tail = '' if season == 'summer' else '_'+season
-        PICTURES[f'GFX/Decoration/{season}/tw_objects_tree_{kind}{tail}'] = pic(building, tree, kind=kind, season=season, shadow=0, snow=season == 'winter')
+        PICTURES[f'GFX/Decoration/{season}/tw_objects_tree_{kind}{tail}'] = pic(building, tree, kind=kind, season=season, shadow=0, scale=.95, snow=season == 'winter')

@@ -279,7 +279,7 @@ def stones(c):
 
 def bubble(c):
     lava = '#ff7a1e'
-    with c.at(32, 44):
+    with c.at(32, 42, .92):
         f = c.frame
         if f < 3:
             r = (8, 14, 20)[f]
