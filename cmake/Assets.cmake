@@ -76,6 +76,18 @@ add_custom_command(OUTPUT ${STAMPS}/languages
 add_custom_target(language-files DEPENDS ${STAMPS}/languages)
 add_dependencies(catalogues language-files)
 
+# ---- Prepared towns
+
+file(GLOB TOWNS CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/assets/towns/*.txt)
+add_custom_command(OUTPUT ${STAMPS}/towns
+    DEPENDS ${TOWNS}
+    COMMAND ${CMAKE_COMMAND} -E make_directory ${ASSETS}/towns
+    COMMAND ${CMAKE_COMMAND} -E copy_if_different ${TOWNS} ${ASSETS}/towns
+    COMMAND ${CMAKE_COMMAND} -E touch ${STAMPS}/towns
+    VERBATIM)
+add_custom_target(town-files DEPENDS ${STAMPS}/towns)
+add_dependencies(catalogues town-files)
+
 # ---- Who needs what
 
 foreach(PROGRAM tarnwick tarnwick-tests tarnwick-bench)

@@ -1,5 +1,6 @@
 #include "city/Building.h"
 #include "city/BuildingOverlays.h"
+#include "city/PreparedTown.h"
 #include "core/PrefabFactory.h"
 #include "core/Subsystems.h"
 #include "engine/Engine.h"
@@ -28,4 +29,5 @@ void RegisterCity(GameManager&)
     prefabs.Register<BuildingXp>(PrefabFactory::BUILDING_XP);
     prefabs.Register<BuildingWarning>(PrefabFactory::BUILDING_WARNING);
     prefabs.Register<BuildingAnimationOverlay>(PrefabFactory::BUILDING_ANIMATION_OVERLAY);
+    PreparedTown::Open();
 }

@@ -2,6 +2,7 @@
 
 #include "buildings/BuildingManager.h"
 #include "city/CityMapManager.h"
+#include "city/PreparedTown.h"
 #include "core/LoadingScreen.h"
 #include "core/PlayerData.h"
 #include "core/PrefabFactory.h"
@@ -253,7 +254,11 @@ void GameManager::SetUpNewGame()
 void GameManager::LoadAutosave()
 {
     if (!SaveGame().Load(SaveGame::AUTOSAVE))
-        return SetUpNewGame();
+    {
+        SetUpNewGame();
+        PreparedTown::Build();
+        return;
+    }
     Resume();
     playerData->showIntro = false;
     ++playerData->sessionCount;
