@@ -10,6 +10,11 @@ class MenuForge : public ScrollableMenu
 public:
     Link<BuildingData> data;
 
+    int statueOfferTabSelection = 0;
+
+    /// It will show or hide the offer for the chosen statue, or the honor points shop.
+    virtual void ToggleStatueOffer(bool) {}
+    virtual void ToggleHonorPointsShop(bool) {}
     /// Shows another building.
     virtual void UpdateComponents(BuildingData* building) { data = building; }
 };

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "core/Currency.h"
+
 class BuildingData;
 class EmployeeData;
 class HonorPointsShopItem;
@@ -17,6 +19,13 @@ int GetDiamondsToOpen(int seconds);
 /// The other price of waiting time, for quests, mystery box and super trader: one more at whole multiples. Both are
 /// free once the wait is over.
 int GetDiamondsToSkip(int seconds);
+
+/// A full set of charges for the unicorn.
+int PriceOfUnicornRefill();
+/// The player may take this super trader without paying.
+bool IsFreePick(const EmployeeData& employee);
+/// What an offer of the shop is paid with now.
+Currency CurrencyOfOffer(const Offer& offer);
 
 void CreateMenuConfirmStopCheating();
 void CreateMenuConfirmReskillEmployee(EmployeeData* employee);

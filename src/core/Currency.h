@@ -17,3 +17,8 @@ enum class Currency : int
     DARK_SEEDS,
     AD_TOKEN,
 };
+
+/// What the player has of it; 0 for what isn't owned in numbers.
+int BalanceOf(Currency currency);
+/// Takes it away; whoever calls has looked at the balance.
+void Spend(Currency currency, int amount);

@@ -93,3 +93,7 @@ public:
 
     void VisitFields(FieldVisitor& visit);
 };
+
+/// Pays an offer with what the player has in the game and grants its goods. Nothing happens when it is bought already
+/// or the balance is short.
+void BuyOffer(Offer& offer);

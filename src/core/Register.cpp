@@ -11,6 +11,7 @@ void RegisterCore(GameManager& game)
     prefabs.Register<SpriteRenderer>(PrefabFactory::EMPTY_SPRITE_PREFAB);
     prefabs.Register<LoadingScreen>(PrefabFactory::LOADING_SCREEN);
     PrefabFactory::RegisterTexts();
+    RegisterCentralEvents(game);
 
     game.On(GAME_EVENT_PLAY_WITH_CLOUD_CONNECT, [&game](const GameEvent&) {
         game.serverConfig->SetAuthStatus(1, false);

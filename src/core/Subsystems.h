@@ -5,6 +5,8 @@ class GameManager;
 // Each subsystem registers its templates, screens and reactions to events in a file Register.cpp of its own.
 
 void RegisterCore(GameManager& game);
+/// Reactions to events that belong to no single screen or manager.
+void RegisterCentralEvents(GameManager& game);
 void RegisterUi(GameManager& game);
 void RegisterBuildings(GameManager& game);
 void RegisterHeroes(GameManager& game);

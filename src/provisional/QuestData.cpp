@@ -4,3 +4,8 @@ bool QuestData::IsRelatedToWorkerRequest() const
 {
     return false;
 }
+
+int QuestData::GetXpReward() const
+{
+    return 0;
+}

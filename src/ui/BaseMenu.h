@@ -2,26 +2,25 @@
 
 #include "core/GameEventManager.h"
 #include "ui/InputControlManager.h"
+#include "ui/Layout.h"
 
 #include <string>
-#include <utility>
 #include <vector>
 
 class BlockingLayer;
 class DefaultButton;
 class MenuBaseComponent;
+class SpriteRenderer;
 
-/// How a box looks: the sheets of its frame (the first is shown, the others are variations), and whether the texture
-/// that belongs to the frame lies in it.
+/// How a box looks: the sheets of its frame, and whether the texture that belongs to the frame lies in it.
 struct BoxStyle
 {
-    std::vector<std::string> sheets;
+    Sheets sheets;
     bool texture = false;
-    float height = 256.0f; // until the rows are there
 
-    BoxStyle(const char* sheet, bool texture = false) : sheets{ sheet }, texture(texture) {}
-    BoxStyle(std::string sheet, bool texture = false) : sheets{ std::move(sheet) }, texture(texture) {}
-    BoxStyle(std::vector<std::string> sheets, bool texture = false) : sheets(std::move(sheets)), texture(texture) {}
+    BoxStyle(Sheets sheets, bool texture = false) : sheets(std::move(sheets)), texture(texture) {}
+    BoxStyle(const char* sheet, bool texture = false) : sheets(sheet), texture(texture) {}
+    BoxStyle(std::string sheet, bool texture = false) : sheets(std::move(sheet)), texture(texture) {}
 };
 
 /// A stack of boxes, from top to bottom. A screen derives from ScrollableMenu or StaticOverlayMenu and makes its boxes
@@ -85,11 +84,11 @@ public:
     float touchBaseZ = 0.0f;
     float width = 0.0f; // of the content, in pixels
     float upperHudHeight = 0.0f, lowerHudHeight = 0.0f;
+    float exitButtonRoom = 0.0f; // what the close button takes of a headline's row, design pixels
 
 private:
     SceneObject* NewBoxObject();
     void BuildBox(MenuBaseComponent& box, const BoxStyle& style, int position);
-    void Place(ComponentListStruct& entry);
 };
 
 /// A tab's screen: as large as the room between HUD and bottom bar, scrolled by finger or wheel.
@@ -105,7 +104,7 @@ public:
     void MoveContentPosition(float dy);
 
     bool OnClick(float, float) override { return true; }
-    bool OnMoveStop(float x, float y) override;
+    bool OnMoveStop(float, float) override { return true; }
     bool OnPress(float, float) override { return true; }
     bool OnPressCanceled(float, float) override { return true; }
     bool OnMove(float dx, float dy, float dt) override;
@@ -118,7 +117,8 @@ public:
 private:
     void RegisterTouch();
 
-    float totalMoveX = 0.0f, totalMoveY = 0.0f; // since the press
+    int lastGesture = 0;
+    float totalMoveX = 0.0f, totalMoveY = 0.0f; // in this gesture
 };
 
 /// A screen over the others: dims them, zooms in, and goes by its close button, a tap beside it, the back key or an
@@ -137,8 +137,8 @@ public:
     void Show() override;
     void OnEventReceived(const GameEvent& event) override;
 
-    Link<SceneObject> visualBlockingLayer, outerBlockingLayer, innerBlockingLayer, exitButton;
-    Vector3 contentCurrentPosition;
+    Link<SpriteRenderer> dimmingSheet;
+    Link<SceneObject> outerBlockingLayer, innerBlockingLayer, exitButton;
     float spacer = 0.0f;
     float maxContentScale = 1.0f; // less when the content is too tall
     bool closing = false;
@@ -148,6 +148,7 @@ public:
 private:
     void Build(float touchZ, bool withExit);
     void PlaceContent();
+    void StartClosing();
     void AddExitButton();
     void ApplyStatus();
     void Finish();

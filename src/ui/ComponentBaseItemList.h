@@ -1,5 +1,6 @@
 #pragma once
 
+#include "buildings/BuildingData.h"
 #include "core/EventType.h"
 #include "engine/Text.h"
 #include "ui/InputControlManager.h"
@@ -7,9 +8,6 @@
 
 class AdditionalItemSlot;
 class GoldFX;
-class ItemAPInformation;
-class ItemSlot;
-class ItemSplashInformation;
 class TextFX;
 
 /// A tile of a grid. Its origin is its lower left corner.
@@ -24,6 +22,8 @@ public:
     }
     virtual void SetID(int newID) { id = newID; }
     virtual int GetID() const { return id; }
+    /// The item that the tile stands for, if it is one: points and splashes appear over it.
+    virtual const InventoryItemData* GetInventoryItem() const { return nullptr; }
     virtual void Dispose() {}
     virtual void Hide() {}
     virtual void Show() {}
@@ -99,8 +99,8 @@ public:
     // Coins, research points and splashes over single cells
     void AddGoldForGoldFX(int cell, int value);
     void AddBonusGoldForGoldFX(int cell, int value);
-    void AddXpForXpFX(const ItemAPInformation& info);
-    void AddSplashFX(const ItemSplashInformation& info);
+    void AddXpForXpFX(const BuildingData::ItemAPInformation& info);
+    void AddSplashFX(const BuildingData::ItemSplashInformation& info);
 
     void SetTouchOnScale(bool value) { touchOnScale = value; }
 
@@ -129,30 +129,39 @@ private:
         float bonusDelay = 0.0f;
     };
 
+    // Cells
     SceneObject* NewTileObject();
     SceneObject* TakeSlot();
-    void OpenRowIfFull();
     void AppendCell(SceneObject* slot, float slotZ);
+    void RemoveLastCell();
+    /// All cells move by that much, at once.
     void ShiftCells(float dy);
-    void PlaceTile(BaseItemStruct& cell);
-    void MoveTile(int from, int to, float delay);
+    void SetHeight(float h);
     void DropTile(BaseItemStruct& cell);
-    void Register();
-    void UpdateTouchSize();
-    void EndHold();
-    bool Contains(const BaseItemStruct& cell, float x, float y) const;
+    void PlaceTile(BaseItemStruct& cell);
+    /// The tile of one cell goes over to another and slides there after the delay.
+    void HandOver(BaseItemStruct& from, BaseItemStruct& to, float delay);
+    void SlideTile(BaseItemStruct& cell, float seconds) const;
+
+    // The cell to buy
+    void AddInfoText(int level, int price);
     void GrowAdditionalSlot(float seconds);
-    void SlideTile(BaseItemStruct& cell, float seconds);
+
+    // Effects
+    bool Shows(const BaseItemStruct& cell, const InventoryItemData* item) const;
     void ShowEffects(int cell, float seconds);
-    void RemoveFinishedEffects();
-    void RemoveEffects();
-    void CreateInfoText(int level, int price);
+    void RemoveEffects(bool all);
+
+    // Touches
+    void Register();
+    bool Contains(const BaseItemStruct& cell, float x, float y) const;
+    void UpdateHold();
 
     std::vector<Link<SceneObject>> bufferSlotList; // made once, used again
     int slotsUsed = 0;
     std::vector<std::string> slotItemGFX;
     int slotItemVariation = 0;
-    float currentX = 0.0f, currentY = 0.0f;
+    float currentX = 0.0f, currentY = 0.0f; // where the next cell goes
 
     std::vector<CellEffects> effects;
     std::vector<Link<GoldFX>> goldFXList;
@@ -162,10 +171,8 @@ private:
     float additionalItemSlotCurrentScale = 1.0f;
     EventType eventType = GAME_EVENT_NONE;
     Link<TextRenderer> slotInfoText;
-    Color priceTagFaceColor, priceTagOutlineColor;
 
-    Link<SceneObject> pressedObject;
-    bool pressedObjectSelected = false;
+    Link<SceneObject> pressedObject; // empty as soon as the held tile goes
     int pressFrameCounter = 0;
     int itemTouchID = 0, onTouchCount = 0;
 };

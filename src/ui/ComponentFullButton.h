@@ -59,4 +59,5 @@ private:
     void PlaceLabel(Part& part);
 
     std::vector<Part> parts;
+    bool useNegativeColor = false, useNeutralColor = false; // for every green button from now on
 };

@@ -3,6 +3,7 @@
 #include "core/Currency.h"
 #include "engine/Text.h"
 #include "ui/InputControlManager.h"
+#include "ui/Layout.h"
 #include "ui/MenuBaseComponent.h"
 
 class DefaultButton;
@@ -11,13 +12,14 @@ class DefaultButton;
 class ComponentText : public BaseComponent
 {
 public:
-    void Create(const Words& words, float fontSize, float spacer);
+    /// A text wider than the room gets a smaller font; 0: as wide as it is.
+    void Create(const Words& words, float fontSize, float room = 0.0f);
     float GetHeight() override { return height; }
     void SetText(const std::string& text);
     void SetColor(Color face, Color outline);
 
     Link<TextRenderer> headerText;
-    float height = 0.0f, spacer = 0.0f, fontSize = 0.0f;
+    float height = 0.0f;
 };
 
 /// A line of text that may have a small picture to tap at its right end, such as a cross.
@@ -40,10 +42,12 @@ public:
 
     Link<DefaultButton> extraButton;
     Link<SpriteRenderer> extraIcon;
-    float width = 0.0f, scale = 1.0f, buttonOffsetCorrectionX = 0.0f;
+    float width = 0.0f, spacer = 0.0f, scale = 1.0f;
 
 private:
-    void PlaceButton();
+    void PlaceButton(float offsetCorrectionX);
+
+    bool isButtonShown = true;
 };
 
 /// A row with a paragraph, and a picture at its left if it has one.
@@ -66,17 +70,20 @@ public:
     Link<TextRenderer> headerText;
     Link<SpriteRenderer> image;
     float height = 0.0f, width = 0.0f, spacer = 0.0f;
-    float imageScale = 1.0f, orientation = 1.0f;
 
 private:
+    void Build(const Words& words, float fontSize, float w, float gap, TextStyle style);
     void Layout();
+
+    Vector2 imageSize;
+    float orientation = 1.0f;
 };
 
 /// A headline with the player's balance of one currency at its right end.
 class ComponentTextWithCurrency : public BaseComponent
 {
 public:
-    void Create(const Words& words, float w, float fontSize, float spacer);
+    void Create(const Words& words, float w, float fontSize);
     /// Rolling amounts follow the balance.
     ComponentTextWithCurrency& AddCurrencyView(Currency c, bool rolling = true);
     float GetHeight() override { return height; }
@@ -86,7 +93,7 @@ public:
 
     Link<TextRenderer> headerText, currencyText;
     Link<SpriteRenderer> currencyIcon;
-    float width = 0.0f, height = 0.0f, spacer = 0.0f, fontSize = 0.0f;
+    float width = 0.0f, height = 0.0f, fontSize = 0.0f;
     Currency currency = Currency::NONE;
     bool updateableCurrency = false;
     int visualCurrency = 0;

@@ -63,16 +63,18 @@ public:
     float moveTollerancy = 0.1f;
     float longPressTime = 0.0f;
     bool longPressTriggered = false;
-    float lastTriggerTime = -1.0f; // in play time
 
 protected:
-    /// Whether a tap counts: at most one for each step of play.
+    /// Whether a tap counts: at most one in a step, except while the game loads.
     bool TakeTrigger();
 
 private:
     void Start(SceneObject* content, float w, float h, float touchSize, float border, bool center, float z);
     void Register(float z);
     void EndPress();
+    void PlaceContent();
 
     float scale = 1.0f;
+    int stepsSincePress = 0;
+    bool hasTriggered = false; // in this step
 };

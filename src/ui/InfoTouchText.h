@@ -32,7 +32,7 @@ public:
     void Dispose();
 
     bool OnClick(float x, float y) override;
-    bool OnMoveStop(float, float) override { return true; }
+    bool OnMoveStop(float x, float y) override;
     bool OnPress(float x, float y) override;
     bool OnPressCanceled(float, float) override { return true; }
     bool OnMove(float dx, float dy, float dt) override;
@@ -45,6 +45,7 @@ public:
 private:
     bool IsInside(float x, float y) const;
     void ApplyStatus();
+    void StopCounting();
 
     Link<TiledBox> textBox;
     float scale = 1.0f;

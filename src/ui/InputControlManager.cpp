@@ -173,6 +173,7 @@ void InputControlManager::ReadPointer(float seconds)
     if (input.PointerWentDown())
     {
         mousePressed = stillValidForClick = true;
+        ++gesture;
         start = last = pointer;
     }
     if (input.PointerWentUp())
@@ -217,6 +218,7 @@ void InputControlManager::ReadFinger(float seconds)
     if (touch.phase == TouchPhase::BEGAN)
     {
         stillValidForClick = true;
+        ++gesture;
         start = touch.position;
     }
     if (ended)

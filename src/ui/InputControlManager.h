@@ -60,6 +60,8 @@ public:
     bool IsRegistered(const InputControlElement* element) const;
     void SetSize(InputControlElement* element, float width, float height);
     void SetOffsetY(InputControlElement* element, float offsetY);
+    /// Another number for each press, for whoever adds up its movements.
+    int Gesture() const { return gesture; }
     /// The current press ends without a click.
     void InvalidateTouchClick() { stillValidForClick = false; }
     /// A phone behind the chat platform needs more tolerance.
@@ -96,6 +98,7 @@ private:
 
     std::vector<InputListener> inputListener; // by depth
     int lastNumber = 0;
+    int gesture = 0;
     Vector2 start, last;
     bool mousePressed = false, stillValidForClick = false;
     float defaultBorder = 0.0f, maxDistTouchScaled = 0.0f, maxDistMouseScaled = 0.0f;

@@ -4,7 +4,9 @@
 #include "engine/Text.h"
 #include "ui/Words.h"
 
+#include <initializer_list>
 #include <string>
+#include <utility>
 #include <vector>
 
 class DefaultButton;
@@ -43,18 +45,29 @@ struct TextStyle
     float wrap = 0.0f;
 };
 
+/// Names of sheets below "GFX/": one, or several as { "HUD/a", "HUD/b" }, of which the first is shown and the others
+/// are variations.
+struct Sheets
+{
+    std::vector<std::string> names;
+
+    Sheets(const char* name) : names{ name } {}
+    Sheets(std::string name) : names{ std::move(name) } {}
+    Sheets(std::initializer_list<const char*> names) : names(names.begin(), names.end()) {}
+    Sheets(std::vector<std::string> names) : names(std::move(names)) {}
+};
+
 /// Objects are places of their own; components stand for the object they sit on.
 SceneObject* EmptyAt(SceneObject* parent, Place place);
 TextRenderer& TextAt(SceneObject* parent, Place place, const Words& words, float fontSize, const TextStyle& style = {});
 /// Path such as "GFX/HUD/diamond".
 SpriteRenderer& SpriteAt(SceneObject* parent, Place place, const std::string& path, float scale = 1.0f);
+/// A white sheet over the whole screen, to be coloured; the parent stands at the screen's lower left corner.
+SpriteRenderer& ScreenSheetAt(SceneObject* parent, float z);
 /// A picture with variations; the first is shown.
 ToggleSpritePrefab& ToggleAt(SceneObject* parent, Place place, const std::vector<std::string>& paths);
-/// Sheets such as "HUD/default_brown_bar"; the first is shown.
-TiledBar& BarAt(SceneObject* parent, Place place, const std::vector<std::string>& sheets, float w, float h);
-TiledBar& BarAt(SceneObject* parent, Place place, const std::string& sheet, float w, float h);
-TiledBox& BoxAt(SceneObject* parent, Place place, const std::vector<std::string>& sheets, float w, float h);
-TiledBox& BoxAt(SceneObject* parent, Place place, const std::string& sheet, float w, float h);
+TiledBar& BarAt(SceneObject* parent, Place place, const Sheets& sheets, float w, float h);
+TiledBox& BoxAt(SceneObject* parent, Place place, const Sheets& sheets, float w, float h);
 
 /// An empty button; put its content into it and call one of its Create operations.
 DefaultButton& ButtonAt(SceneObject* parent, Place place);

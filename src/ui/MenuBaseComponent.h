@@ -79,8 +79,7 @@ public:
     };
 
     /// Builds the box in the menu; its rows come from AddComponents.
-    void CreateWithBox(BaseMenu* menu, const std::vector<std::string>& sheets, float h, bool useBackground = false);
-    void CreateWithBox(BaseMenu* menu, const std::string& sheet, float h, bool useBackground = false);
+    void CreateWithBox(BaseMenu* menu, const Sheets& sheets, float h, bool useBackground = false);
 
     virtual void Update(float seconds);
     virtual void AddComponents() {}
@@ -155,6 +154,6 @@ public:
 private:
     SceneObject* NewRowObject();
     void Append(BaseComponent& row);
-    void AddBackground(const std::vector<std::string>& sheets);
+    void AddBackground(const Sheets& sheets);
     void ApplyHeight();
 };

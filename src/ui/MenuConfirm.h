@@ -45,9 +45,8 @@ public:
 
 private:
     void AddAcceptButton(ComponentFullButton& buttons);
-    void OnAccepted();
     void Close();
-    void ShowAdButton(const char* key, Currency state);
+    void SetAdButton(const char* key, Currency state, bool waits);
 
     Link<ComponentFullButton> buttonComponent, optionalButtonComponent;
     Link<ComponentMultilineText> levelSelectSubText;

@@ -30,7 +30,8 @@ public:
     int gfxSetUsed = 0; // look painted last: 0 affordable, 1 not affordable, -1 none yet
 
 private:
-    bool CanBePaid() const;
+    bool IsAffordable() const;
     bool HasTrainingPoints() const;
-    bool IsAchieved() const;
+    bool IsStatueHighEnough() const;
+    void ExplainWhatIsMissing() const;
 };

@@ -1,10 +1,14 @@
 #include "core/PrefabFactory.h"
 #include "core/Subsystems.h"
 #include "engine/Engine.h"
+#include "ui/BlockingLayer.h"
 #include "ui/BottomBarManager.h"
 #include "ui/CurrencyEffects.h"
 #include "ui/HUDManager.h"
+#include "ui/InfoTouchText.h"
 #include "ui/InputControlManager.h"
+#include "ui/MenuConfirm.h"
+#include "ui/PurchaseDefaultButton.h"
 #include "ui/SpriteEffects.h"
 #include "ui/TiledBar.h"
 #include "ui/TiledBox.h"
@@ -16,6 +20,13 @@ void RegisterUi(GameManager&)
     prefabs.Register<InputControlManager>(PrefabFactory::INPUT_CONTROL_MANAGER);
     prefabs.Register<BottomBarManager>(PrefabFactory::BOTTOM_BAR_MANAGER);
     prefabs.Register<HUDManager>(PrefabFactory::HUD_MANAGER);
+
+    prefabs.Register<BlockingLayer>(PrefabFactory::BLOCKING_LAYER);
+    prefabs.Register<VisualBlockingLayer>(PrefabFactory::VISUAL_BLOCKING_LAYER);
+    prefabs.Register<DefaultButton>(PrefabFactory::DEFAULT_BUTTON_PREFAB);
+    prefabs.Register<PurchaseDefaultButton>(PrefabFactory::PURCHASE_DEFAULT_BUTTON_PREFAB);
+    prefabs.Register<InfoTouchText>(PrefabFactory::INFO_TOUCH_TEXT);
+    prefabs.Register<MenuConfirm>(PrefabFactory::MENU_CONFIRM_UPGRADE);
     prefabs.Register<TiledBar>(PrefabFactory::TILED_BAR);
     prefabs.Register<TiledBox>(PrefabFactory::TILED_BOX);
     prefabs.Register<ToggleSpritePrefab>(PrefabFactory::TOGGLE_SPRITE_PREFAB);

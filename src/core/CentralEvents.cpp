@@ -1,0 +1,403 @@
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingManager.h"
+#include "city/MenuForge.h"
+#include "core/ConfirmDialogs.h"
+#include "core/GameManager.h"
+#include "core/LocalizationManager.h"
+#include "core/Offer.h"
+#include "core/PlayerData.h"
+#include "core/SaveGame.h"
+#include "core/SoundManager.h"
+#include "core/Subsystems.h"
+#include "employees/EmployeeData.h"
+#include "employees/EmployeeManager.h"
+#include "heroes/HeroData.h"
+#include "heroes/HeroManager.h"
+#include "items/TreasureData.h"
+#include "quests/AchievementData.h"
+#include "quests/AchievementManager.h"
+#include "quests/QuestData.h"
+#include "quests/QuestManager.h"
+#include "services/AnalyticsManager.h"
+#include "tutorial/HintManager.h"
+#include "tutorial/TutorialManager.h"
+#include "ui/BottomBarManager.h"
+#include "ui/HUDManager.h"
+#include "ui/InfoTouchText.h"
+
+#include <algorithm>
+
+// What happens on events that belong to no single screen or manager.
+
+namespace
+{
+/// The reaction gets the event's record; an event without a record of that class does nothing.
+template <class Record, class Reaction>
+void On(EventType type, Reaction reaction)
+{
+    Game().On(type, [reaction](const GameEvent& event) {
+        if (auto* record = dynamic_cast<Record*>(event.eventObject.Get()))
+            reaction(*record);
+    });
+}
+
+template <class Reaction>
+void On(EventType type, Reaction reaction)
+{
+    Game().On(type, [reaction](const GameEvent&) { reaction(); });
+}
+
+void Play(SFX effect)
+{
+    if (SoundManager* sound = Game().soundManager)
+        sound->PlaySFX(effect);
+}
+
+void ReportPurchase(const std::string& product, int price)
+{
+    if (AnalyticsManager* analytics = Game().analyticsManager)
+        analytics->SendEventBuyProduct(product, price);
+}
+
+// ---- Ways through the game
+
+bool IsHudTouchable()
+{
+    const HUDManager* hud = Game().hudManager;
+    return hud && hud->displayMode <= 1 && !Game().tutorialManager->HasTutorialScriptRunning();
+}
+
+void ShowShop()
+{
+    const GameManager& game = Game();
+    if (IsHudTouchable() && !game.showSimulationResultScreen && !game.showLevelUp && !game.showTreasureCollect)
+        game.bottomBarManager->SwitchTab(BottomBarManager::TAB_SHOP);
+}
+
+void ShowQuests(const QuestData* quest)
+{
+    constexpr int FIRST_LEVEL = 4;
+    const GameManager& game = Game();
+    if (!IsHudTouchable() || game.playerData->cityLevel < FIRST_LEVEL || game.showLevelUp)
+        return;
+    const bool isChallenge = quest && (quest->questType == QuestType::DAILY_CHALLENGE ||
+                                       quest->questType == QuestType::SUPER_TRADER_CHALLENGE);
+    game.bottomBarManager->SwitchTab(isChallenge ? BottomBarManager::TAB_SOCIAL : BottomBarManager::TAB_QUESTS);
+}
+
+void ToggleHeroList(HeroData* focus)
+{
+    if (Game().showHeroList)
+        SendEvent(GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, Box(InputControlManager::HERO_LIST_Z));
+    else
+        Game().CreateHeroListMenu(focus);
+}
+
+void SelectStatue(int tab)
+{
+    constexpr int HONOR_POINTS_SHOP = 5;
+    const GameManager& game = Game();
+    MenuForge* menu = game.IsMenuForgeActive() ? game.menuBuilding->Get<MenuForge>() : nullptr;
+    if (!menu)
+        return;
+    const AchievementManager& achievements = *game.achievementManager;
+    menu->statueOfferTabSelection = tab;
+    menu->ToggleStatueOffer(achievements.statueOfferRunning && tab == achievements.lastStatueOffer + 1);
+    menu->ToggleHonorPointsShop(tab == HONOR_POINTS_SHOP);
+}
+
+void RegisterNavigation(GameManager& game)
+{
+    On(GAME_EVENT_ADD_DIAMONDS, ShowShop);
+    game.On(GAME_EVENT_SHOW_QUESTS,
+            [](const GameEvent& event) { ShowQuests(dynamic_cast<QuestData*>(event.eventObject.Get())); });
+    game.On(GAME_EVENT_SHOW_HERO_LIST,
+            [](const GameEvent& event) { ToggleHeroList(dynamic_cast<HeroData*>(event.eventObject.Get())); });
+    On(GAME_EVENT_OPEN_CONFIG_MENU, [] { Game().CreateConfigMenu(); });
+    On(GAME_EVENT_CLOSE_BUILDING_MENU, [] { Game().triggerHideMenuBuilding = true; });
+    On<EmployeeData>(GAME_EVENT_START_UPGRADE_EMPLOYEE, [](EmployeeData& employee) {
+        if (!Game().showEmployeeCard)
+            Game().CreateEmployeeCard(&employee);
+    });
+    On<Boxed<int>>(GAME_EVENT_SELECT_STATUE, [](const Boxed<int>& tab) { SelectStatue(tab.value); });
+}
+
+// ---- Questions. What is accepted is carried out by its own event.
+
+void AskToChangeQuest(QuestData& quest)
+{
+    if (quest.hasTimeLimit && quest.isActive)
+        CreateMenuConfirmRestartQuest(&quest);
+    else if (Game().questManager->GetSecondsToNextChangeQuest() < 1)
+        CreateMenuConfirmQuestChangeFree(&quest);
+    else
+        CreateMenuConfirmQuestChangePaid(&quest);
+}
+
+void AskToBuyOffer(Offer& offer)
+{
+    if (BalanceOf(CurrencyOfOffer(offer)) < offer.offerPrice)
+        CreateMenuConfirmBuyOfferCantAfford(&offer);
+    else
+        CreateMenuConfirmBuyOffer(&offer);
+}
+
+void AskForMysteryBox()
+{
+    const int64_t waited =
+        (GameManager::Now() - Game().employeeManager->mysteryBoxTimeTick) / PlayerData::TICKS_TO_SECOND;
+    if (const int64_t left = static_cast<int64_t>(EmployeeManager::MYSTERY_BOX_TIME) - waited; left >= 1)
+        CreateMenuConfirmMysteryPaid(static_cast<int>(left));
+}
+
+void RegisterQuestions()
+{
+    On<BuildingData>(GAME_EVENT_ADD_EMPLOYEE_SLOT_FOR_DIAMONDS_START,
+                     [](BuildingData& castle) { CreateMenuConfirmBuyEmployeeSlotForDiamonds(&castle); });
+    On<QuestData>(GAME_EVENT_PRESS_QUEST_CANCEL_BUTTON, AskToChangeQuest);
+    On<EmployeeData>(GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_START,
+                     [](EmployeeData& employee) { CreateMenuConfirmBuyEmployeeFromCard(&employee); });
+    On<EmployeeData>(GAME_EVENT_BUY_ROYAL_UPGRADE_START,
+                     [](EmployeeData& employee) { CreateMenuConfirmBuyRoyalUpgrade(&employee); });
+    On<EmployeeData>(GAME_EVENT_START_RESKILL_EMPLOYEE, [](EmployeeData& employee) {
+        if (employee.level > 1)
+            CreateMenuConfirmReskillEmployee(&employee);
+    });
+    On<EmployeeData>(GAME_EVENT_START_USE_SUPER_TRADER_IMPROVEMENT,
+                     [](EmployeeData& employee) { CreateMenuConfirmUseSuperTraderImprovement(&employee); });
+    On<Boxed<int>>(GAME_EVENT_CHANGE_LANGUAGE_START,
+                   [](const Boxed<int>& language) { CreateLanguageConfirmMenu(language.value); });
+    On(GAME_EVENT_DISABLE_PERSONALIZED_ADS, CreateDisablePersonalAdsConfirmMenu);
+    On<Offer>(GAME_EVENT_BUY_OFFER_START, AskToBuyOffer);
+    On(GAME_EVENT_START_MYSTERY_CHEST, AskForMysteryBox);
+    On<BuildingData>(GAME_EVENT_DELETE_ITEMS, [](BuildingData& building) {
+        if (Game().showMenuConfirm)
+            return;
+        CreateDeleteItemMenu(&building);
+        Game().hintManager->SolveHint(HintType::HINT_DELETE_MULTIPLE_ITEMS);
+    });
+    On<HonorPointsShopItem>(GAME_EVENT_BUY_HONOR_POINT_SHOP_ITEM_START, [](HonorPointsShopItem& item) {
+        if (!item.collected && BalanceOf(Currency::HONOR_POINTS) >= item.price)
+            CreateMenuConfirmBuyForHonorPoints(&item);
+    });
+}
+
+// ---- Unicorn
+
+void SendUnicornForHeroes()
+{
+    GameManager& game = Game();
+    PlayerData& player = *game.playerData;
+    if (game.tutorialManager->HasTutorialScriptRunning() ||
+        !game.tutorialManager->HasTutorialSolved(TutorialEvent::TUTORIAL_BUILD_POTION_SHOP))
+        return;
+    const int heroes = player.heroCount + static_cast<int>(game.heroManager->spawningQueue.size());
+    if (heroes >= player.GetMaxHeroCount())
+        InfoTouchText::Toast("HINT_INGAME_VILLAGE_FULL", 0.5f, 1.5f);
+    else if (!player.unicornAvailable)
+        return;
+    else if (player.sendUnicorn > 0 || player.unicornFood > 0)
+    {
+        player.SendUnicorn();
+        player.unicornAvailable = false;
+        game.tutorialManager->RemoveTutorialPointer(TutorialPointer::POINT_TO_SEND_UNICORN);
+    }
+    else
+        CreateMenuRefillUnicorns();
+}
+
+void RechargeUnicorn()
+{
+    PlayerData& player = *Game().playerData;
+    const int price = PriceOfUnicornRefill();
+    if (!player.unicornAvailable || player.diamonds < price)
+        return;
+    player.RemoveDiamonds(price);
+    player.AddUnicornSend(player.sendUnicornMax);
+    player.SendUnicorn();
+    player.unicornAvailable = false;
+    ReportPurchase("refill_unicorn", price);
+    Play(SFX::KACHING_2);
+}
+
+void RegisterUnicorn()
+{
+    On(GAME_EVENT_UNICORN_CHECK_GET_HEROES, SendUnicornForHeroes);
+    On(GAME_EVENT_REQUEST_RECHARGE_UNICORN_CONFIRM, RechargeUnicorn);
+    On(GAME_EVENT_UNICORN_SHOW_HERO_SELECTION, [] { Game().requestHeroSelectOverlay = true; });
+    On(GAME_EVENT_UNICORN_START_RETURN_UNICORN, [] { Game().playerData->unicornAvailable = true; });
+}
+
+// ---- Chests opened early
+
+/// Only a chest of the treasure room that hasn't been paid for, or opened, since the question was asked.
+bool CanBeOpenedEarly(const TreasureData& chest)
+{
+    const PlayerData& player = *Game().playerData;
+    const auto holds = [&](const std::vector<Ref<TreasureData>>& list) {
+        return std::ranges::find(list, &chest, &Ref<TreasureData>::Get) != list.end();
+    };
+    return holds(player.treasures) && !holds(player.queuedTreasureCollect) && chest.openingTime > 0;
+}
+
+void OpenChestEarly(TreasureData& chest)
+{
+    PlayerData& player = *Game().playerData;
+    const int price = GetDiamondsToOpen(chest.GetSecondsToOpen());
+    if (!CanBeOpenedEarly(chest) || player.diamonds < price)
+        return;
+    player.RemoveDiamonds(price);
+    // Ready from now on, so that nothing is lost if the game ends before the last reward is taken.
+    chest.isOpening = chest.notified = true;
+    chest.openingStartTime = GameManager::Now();
+    chest.openingTime = 0;
+    ReportPurchase("open_chest_" + std::to_string(chest.visualChest), price);
+    Game().CreateTreasureCollect(&chest);
+    player.disableSpecialUnlockOffer = false;
+}
+
+// ---- Employees hired from their card
+
+/// Offers that the new employee makes pointless.
+void CloseOffersOf(const EmployeeData& employee)
+{
+    PlayerData& player = *Game().playerData;
+    if (employee.uniqueID == EmployeeManager::SPECIAL_LEGENDARY_SANTA)
+    {
+        SendEvent(GAME_EVENT_REMOVE_EMPLOYEE_SPECIAL_OFFER);
+        player.santaSpecialOfferRunning = false;
+        player.santaSpecialOfferRunningOver = player.santaSpecialOfferLastChanceUsed = true;
+    }
+    else if (employee.qualityLevel == EmployeeData::QUALITY_LEGENDARY_PLUS &&
+             employee.uniqueID == player.lastSuperTraderOffer && player.superTraderOfferRunning)
+    {
+        SendEvent(GAME_EVENT_REMOVE_EMPLOYEE_SPECIAL_OFFER);
+        player.superTraderOfferRunning = false;
+        player.superTraderOfferRunningOver = true;
+        player.superTraderOfferRemoveTimeTick = GameManager::Now();
+    }
+}
+
+void CloseSeasonOffersOf(const EmployeeData& employee)
+{
+    for (const Ref<Offer>& offer : Game().playerData->seasonOfferList)
+        if (offer && !offer->purchased && offer->offerType == OfferType::OFFER_TYPE_NEW_EMPLOYEE &&
+            offer->offerDetail == employee.uniqueID)
+        {
+            offer->purchased = true;
+            offer->removeTimer = 2;
+            SendEvent(GAME_EVENT_BUY_SEASON_OFFER_CLEAN_UP, offer);
+        }
+}
+
+void HireFromCard(EmployeeData& employee)
+{
+    const int price = employee.GetInstantUnlockCost();
+    const Currency currency = employee.GetInstantUnlockCurrency();
+    const bool isFree = IsFreePick(employee);
+    const bool isSold = currency == Currency::DIAMONDS || currency == Currency::SEASON_CURRENCY ||
+                        currency == Currency::DARK_FLOWERS || currency == Currency::HONOR_POINTS;
+    if (employee.employeeCollected || (!isFree && !(isSold && BalanceOf(currency) >= price)))
+        return;
+
+    if (isFree)
+        --Game().playerData->stFreePicksAvailable;
+    else
+    {
+        Spend(currency, price);
+        if (currency == Currency::DIAMONDS)
+            ReportPurchase("unlock_employee_t" + std::to_string(employee.qualityLevel), price);
+        if (currency == Currency::HONOR_POINTS)
+            SendEvent(GAME_EVENT_BUY_HONOR_POINT_SHOP_EMPLOYEE_CONFIRM, &employee);
+        if (currency == Currency::DARK_FLOWERS)
+            CloseSeasonOffersOf(employee);
+    }
+    employee.AddCollected(0);
+    SendEvent(GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_FINISH, &employee);
+    Play(SFX::KACHING_2);
+    Play(SFX::TREASURE_NEW);
+    Game().employeeManager->UpdateNotCollectedCount();
+    CloseOffersOf(employee);
+}
+
+// ---- The game itself
+
+/// Pages of the game in the browser. Their addresses are preferences; the defaults only name the page.
+void OpenPage(const std::string& page)
+{
+    OpenURL(Engine::Get().preferences.GetString("address_" + page, "https://tarnwick.example/" + page));
+}
+
+void OpenLegalPage(const std::string& page)
+{
+    const Edition& edition = Game().edition;
+    if (edition.CHINESE_VERSION)
+        OpenPage(page + (edition.BRANNOCK_VERSION ? "_zh_b" : "_zh"));
+    else
+        OpenPage(page + (SystemLanguage().starts_with("de") ? "_de" : "_en"));
+}
+
+void OpenChinesePage(const std::string& page)
+{
+    if (Game().edition.CHINESE_VERSION)
+        OpenPage(page);
+}
+
+void ExitGame()
+{
+    Game().Resume();
+    Game().CloseApplication();
+    Engine::Get().Quit();
+}
+
+/// Raises in the developers' edition what no button raises.
+class DebugKeys : public Component
+{
+    void OnStep(float) override
+    {
+        const Input& input = Engine::Get().input;
+        if (input.WentDown(Key::F5))
+            SendEvent(GAME_EVENT_SAVE_GAME);
+        if (input.WentDown(Key::F9))
+            SendEvent(GAME_EVENT_LOAD_GAME);
+        if (input.WentDown(Key::F12))
+            SendEvent(GAME_EVENT_RESET_TUTORIAL);
+    }
+};
+
+void RegisterApp(GameManager& game)
+{
+    On(GAME_EVENT_FINISH_TUTORIAL, [] { Game().playerData->GainXP(0); });
+    On(GAME_EVENT_SAVE_GAME, [] { SaveGame().Save(SaveGame::SAVE_SLOT_1); });
+    On(GAME_EVENT_PUSH_UPLOAD_SAVEGAME, [] { SaveGame().Save(SaveGame::AUTOSAVE, true); });
+    On(GAME_EVENT_LOAD_GAME, [] {
+        Game().triggerLoadSaveGame = true;
+        Game().triggerLoadSaveGameSlot = SaveGame::SAVE_SLOT_1;
+    });
+    On(GAME_EVENT_RESET_TUTORIAL, [] { Game().resetTutorialAtRestart = true; });
+    On(GAME_EVENT_EXIT_GAME, ExitGame);
+
+    On(GAME_EVENT_SHOW_PRIVACY, [] { OpenLegalPage("privacy"); });
+    On(GAME_EVENT_SHOW_TERMS, [] { OpenLegalPage("terms"); });
+    On(GAME_EVENT_SHOW_SHARE_LIST, [] { OpenChinesePage("share_list"); });
+    On(GAME_EVENT_SHOW_CHILD_PRIVACY, [] { OpenChinesePage("child_privacy"); });
+    On(GAME_EVENT_SHOW_EXTERNAL_FACEBOOK, [] { OpenPage("community_page"); });
+    On(GAME_EVENT_SHOW_EXTERNAL_DISCORD, [] { OpenPage("community_chat"); });
+    On(GAME_EVENT_ACCEPT_TERMS_AND_PRIVACY,
+       [] { SendEvent(GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, Box(InputControlManager::CONFIG_LEGAL_Z)); });
+
+    if (game.edition.DEBUG_VERSION)
+        game.sceneObject->Add<DebugKeys>();
+}
+}
+
+void RegisterCentralEvents(GameManager& game)
+{
+    RegisterNavigation(game);
+    RegisterQuestions();
+    RegisterUnicorn();
+    On<TreasureData>(GAME_EVENT_OPEN_CHEST_WITH_DIAMONDS, OpenChestEarly);
+    On<EmployeeData>(GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_CONFIRM, HireFromCard);
+    On<Offer>(GAME_EVENT_BUY_OFFER_CONFIRM, BuyOffer);
+    RegisterApp(game);
+}

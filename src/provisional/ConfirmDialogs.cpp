@@ -1,3 +1,0 @@
-#include "core/ConfirmDialogs.h"
-
-void CreateMenuConfirmStopCheating() {}
