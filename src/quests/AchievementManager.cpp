@@ -2,6 +2,8 @@
 
 #include "quests/AchievementData.h"
 
+#include <algorithm>
+
 AchievementManager::AchievementManager() = default;
 AchievementManager::~AchievementManager() = default;
 
@@ -89,9 +91,10 @@ void AchievementManager::LevelUpStatue() {}
 
 void AchievementManager::SetStatueSelected(int) {}
 
-int AchievementManager::GetStatueOpticalID(bool) const
+int AchievementManager::GetStatueOpticalID(bool ignoreHonorStatue) const
 {
-    return 0;
+    constexpr int unicornStatue = 6;
+    return honorPointsUnicornStatue && !ignoreHonorStatue ? unicornStatue : std::max(statueSelected, 1);
 }
 
 int AchievementManager::GetMaxGold(int) const
