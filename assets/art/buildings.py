@@ -51,7 +51,7 @@ def weapons(c):
 def strike(c):
     """The hammer over the anvil of the weapon smith."""
     turn = (-62, -48, -8, 0, -30)[c.frame]
-    with c.at(c.w/2+81, c.h-9):
+    with c.at(c.w/2+81, c.h-11):
         if c.frame in (2, 3):
             for i in range(7):
                 a, r = math.radians(200+i*23), 15+c.frame*5+(i*7) % 9
@@ -238,13 +238,13 @@ def flagpole(c, gold=False):
 
 def flag(c):
     w = (0, 5, -4)[c.frame]
-    with c.at(c.w/2, c.h-9, SIZES['schloss']), c.thing():
+    with c.at(c.w/2, c.h-11, SIZES['schloss']), c.thing():
         c.shape(blob([(3, -260, 0), (16, -263+w), (30, -258-w*.5), (44, -260, 0), (38, -250+w*.4), (43, -240-w*.5, 0), (28, -238-w*.5), (15, -243+w), (3, -240, 0)]), BLUE,
                 lambda: c.fill(ellipse(20, -250, 5.5), GOLD))
 
 
 def sparkles(c):
-    with c.at(c.w/2, c.h-9, SIZES['schloss']):
+    with c.at(c.w/2, c.h-11, SIZES['schloss']):
         for i, (x, y) in enumerate(((-74, -168), (0, -214), (74, -150), (-40, -96), (36, -110), (-82, -60), (70, -66), (4, -172), (-16, -40), (24, -20))):
             k = (0, .5, 1, .8, .45, 0)[(c.frame+i*2) % 6]
             if k:
@@ -366,7 +366,7 @@ def cup(c, metal=GOLD, gem=RUBY):
 
 
 def factory_runs(c):
-    with c.at(c.w/2, c.h-9, SIZES['ramschfabrik']):
+    with c.at(c.w/2, c.h-11, SIZES['ramschfabrik']):
         for x, y, r, t, col in ((82, -70, 13, c.frame*15, GOLD), (66, -52, 9, 12-c.frame*15, ARMOUR)):
             cog(c, x, y, r, t, col)
         belt(c, c.frame/3)

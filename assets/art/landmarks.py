@@ -392,7 +392,7 @@ def quarry(c):
 def firepit(c):
     """A small volcano with a forge in its foot; the crater lies in the middle, 200 high."""
     rock, lava = '#7a5a74', '#ff7a1e'
-    c.glow(0, -196, 62, FIRE, .5)
+    c.glow(0, -186, 46, FIRE, .6)
     with c.thing():
         c.shape(blob([(-106, 0, 0), (-90, -50), (-62, -100), (-46, -150), (-40, -190, 0), (40, -190, 0), (48, -150), (64, -100), (92, -48), (106, 0, 0)]), rock, lambda: [
             c.shape(blob([(x, y), (x+w*.4, y-h*.5), (x+w, y-h*.2), (x+w*.9, y+h*.5), (x+w*.2, y+h*.5)]), lite(rock, .12*((i % 3)-.3)) if i % 3 else dark(rock, .12), line=1.6)

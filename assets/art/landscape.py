@@ -19,16 +19,16 @@ def up(y):
 
 def mood(**kw):
     return type('Mood', (), dict(dict(snow=False, shade='#5d8a3f', leaf=LEAF, fir=FIR, stone=STONE, earth='#c9a06a', kerb=KERB,
-                                      paving=PAVING, moss=LEAF), **kw))
+                                      paving=PAVING, moss=LEAF, cliff='#c2a58e'), **kw))
 
 
 SPRING = mood(name='spring', grass=GRASS, light='#a9db68', deep='#7fbe4c', petals=('#ffffff', '#ff9ac0', '#ffe066', '#c9a2ff'), blossom='#ffc4dc')
 SUMMER = mood(name='summer', grass='#9cc448', light='#cfd05c', deep='#78ad3e', petals=('#ffd23c', '#ff8a3c', '#ffffff'), leaf='#57ac45', fir='#378a50',
               earth='#d1a768', paving='#ecc98a', blossom='#ffe066')
-HALLOWEEN = mood(name='halloween', grass='#a98a4c', light='#bf9a52', deep='#8d6f48', petals=('#e8923a', '#d9583a', '#f2b84a'), leaf='#d9803a', fir='#5f6f4c',
-                 earth='#8f6a52', paving='#b9957e', kerb='#8f83a3', stone='#8d829f', moss='#a98a3c', blossom='#e8923a')
+HALLOWEEN = mood(name='halloween', grass='#b39a4a', light='#d9a94c', deep='#94853f', petals=('#f08a2c', '#d9483a', '#ffc04a'), leaf='#e08a34', fir='#5c7f62',
+                 earth='#96705c', paving='#b3a0bd', kerb='#9389ad', stone='#9186a8', moss='#b3953c', blossom='#ffb43c', cliff='#a08a9c')
 WINTER = mood(name='winter', grass='#e6eef9', light='#f6faff', deep='#cfddf1', petals=(), leaf='#7fb59a', fir='#3f8f6a', earth='#c9cfe2', paving='#c3cde0',
-              kerb='#b3bcd6', stone='#a3a6c4', snow=True, moss=None, blossom=None)
+              kerb='#b3bcd6', stone='#a3a6c4', cliff='#b0aac8', snow=True, moss=None, blossom=None)
 MOODS = {m.name: m for m in (SPRING, SUMMER, HALLOWEEN, WINTER)}
 
 # Where things are: tiles of the street grid, counted from the lower left.
@@ -243,7 +243,7 @@ def cliff(c, m, top, low):
     c.stroke(foot, dark(m.deep, .7), 26, .3)
     face = blob([(*p, 0) if i in (0, len(rim)-1) else p for i, p in enumerate(rim)] + [(*p, 0) if i in (0, len(foot)-1) else p for i, p in enumerate(foot[::-1])])
     with c.thing():
-        c.shape(face, (lite(m.stone, .1), dark(m.stone, .35)), shade=0, light=0)
+        c.shape(face, (lite(m.cliff, .1), dark(m.cliff, .35)), shade=0, light=0)
     with c.clip(face):
         x = -40
         while x < W+40:
@@ -251,7 +251,7 @@ def cliff(c, m, top, low):
             while y < CLIFF_FOOT+10:
                 high = rand.uniform(48, 104)
                 k = (y-CLIFF_TOP)/(CLIFF_FOOT-CLIFF_TOP)
-                tone = mix(lite(m.stone, rand.uniform(0, .22)), dark(m.stone, .5), max(0, min(1, k*.75)))
+                tone = mix(lite(m.cliff, rand.uniform(0, .22)), dark(m.cliff, .5), max(0, min(1, k*.75)))
                 j = [rand.uniform(-7, 7) for _ in range(6)]
                 c.shape(poly([(x+j[0], y+j[1]), (x+wide*.55, y-5+j[2]), (x+wide+j[3], y+6), (x+wide+j[4], y+high-4), (x+wide*.4, y+high+j[5]), (x, y+high-8)], 7),
                         tone, shade=7, light=3, line=2)
@@ -345,7 +345,7 @@ def plants(name):
             dense = .96 if y < up(32*TILE) or y < CLIFF_TOP-190 else .3
             if not blocked(px, py) and rand.random() < dense and not (y < 200 and rand.random() < .45):
                 wood(px, py)
-            elif rand.random() < .1 and not blocked(px, py):
+            elif rand.random() < .3 and not blocked(px, py-30):
                 small(px, py)
             x += 88
         y, odd = y+58, 1-odd
@@ -478,6 +478,10 @@ def stripe(c, name, number):
             if y+12 > top and y-high*1.1 < low:
                 c.rand = random.Random(f'{x} {y}')
                 draw(c, x, y, **kw)
+        if name == 'halloween':                            # pools of lamplight
+            for side in (1, 14):
+                for y in (7, 10, 13, 16):
+                    c.glow(side*TILE-12, up(y*TILE)-70, 120, FIRE, .34)
         if number == 5:
             bastion(c, m)
         if number == 4:
@@ -489,7 +493,7 @@ def stripe(c, name, number):
                 if abs(x-840) > 110:
                     rand.choice((nature.rock, nature.reeds, nature.reeds))(c, x, low+rand.uniform(2, 9), rand.uniform(.45, .7))
     if name == 'halloween':
-        c.fill(rect(0, 0, W, STRIPE, 0) if number != 4 else rect(0, 0, W, river[0]-top, 0), '#6a2f6b', .13)
+        c.fill(rect(0, 0, W, STRIPE, 0) if number != 4 else rect(0, 0, W, river[0]-top, 0), '#7a2f5b', .1)
 
 
 def bastion(c, m):

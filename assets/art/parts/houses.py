@@ -12,7 +12,7 @@ and call snow(c, points) along their upper edge. Everything else here is a piece
 from brush import *
 
 
-def building(c, draw, snow=False, shadow=92, foot=9, scale=1, **kw):
+def building(c, draw, snow=False, shadow=92, foot=11, scale=1, **kw):
     """A whole picture: draw(c) around the middle of the foot, `foot` above the lower edge."""
     c.snow = snow
     with c.at(c.w/2, c.h-foot, scale):
