@@ -8,12 +8,14 @@
 
 #include <array>
 #include <cstdint>
+#include <initializer_list>
 #include <string>
 #include <vector>
 
 class BuildingData;
 class HeroUnit;
 class InventoryItemData;
+class Random;
 
 /// One visitor of the city: who it is, what it needs and carries, and where it is going.
 class HeroData : public Object
@@ -141,6 +143,8 @@ public:
     void UpdateNeedsByFailCheck();
     void UpdateWeaponNeed();
     void UpdateArmorNeed();
+    /// How badly the hero wants a weapon or an armour, if it wants one.
+    void UpdateEquipmentNeed(HeroNeed need, Random& random);
 
     /// A hero gives up on a need after so many failures at that city level.
     static int GetFailLimit(int cityLevel) { return cityLevel < 4 ? 4 : 2; }
@@ -167,4 +171,9 @@ public:
 
     std::string GetClassAsString() const;
     std::string GetRaceAsString() const;
+
+private:
+    void EndDungeonVisit(int fails);
+    /// From city level 3 on a disappointed hero no longer wants these.
+    void ForgetFromLevel3On(std::initializer_list<HeroNeed> unneeded);
 };

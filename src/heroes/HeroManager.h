@@ -7,6 +7,7 @@
 #include "heroes/SimulationEarnings.h"
 
 #include <cstdint>
+#include <functional>
 #include <vector>
 
 class HeroUnit;
@@ -188,6 +189,9 @@ public:
     SimulationEarnings StartOfflineSimulation(float seconds);
 
 private:
+    using QuestTime = const std::function<void(float)>&;
+    bool SimulateHero(HeroData* hero, float seconds, SimulationEarnings& earnings, QuestTime spend);
+    void HarvestPlants(float seconds, int visitors);
     void LetQueuedHeroIn(float seconds);
     void CallHeroForBoss(float seconds);
     void FillEmptyTown(float seconds);
@@ -195,9 +199,13 @@ private:
     void SlowDownBehind(HeroData* hero, HeroData* sampled);
     void LeaveCity(HeroData* hero);
     void UpdateSuperVillain(float seconds);
+    void OnSuperVillainGone();
+    void WelcomeCat(NpcData* cat);
     void UpdateCatColors();
     void UpdateThieves(HeroData* sampled);
+    void StealJewel(HeroData* hero, int effect);
     void UpdatePlants(float seconds);
+    void PlacePlant(float delay);
     void UpdateSeeds(float seconds);
     SuperVillainData* FindSuperVillainKind(const HeroData* hero) const;
 };
