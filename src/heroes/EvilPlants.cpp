@@ -13,8 +13,6 @@
 #include <algorithm>
 #include <cmath>
 
-static constexpr int PLANT_SPOTS = 9;
-
 static void PlayOnCityTab(SFX effect)
 {
     if (SoundManager* sound = Game().soundManager; sound && Game().IsCityTabActive())
@@ -56,6 +54,12 @@ void HeroManager::SpawnPlants(int total, int atOnce, float attackRange, float at
         hints->RemoveHint();
 }
 
+Vector2 HeroManager::GetPlantPlace(int spot)
+{
+    return { CityMapManager::TILESIZE * (3.0f * (spot % 3) + 4.5f),
+             CityMapManager::TILESIZE * (3.0f * (spot / 3) + 9.5f) };
+}
+
 /// On one of nine spots in the middle of the city that is free and wasn't freed last.
 void HeroManager::PlacePlant(float delay)
 {
@@ -68,10 +72,10 @@ void HeroManager::PlacePlant(float delay)
         return;
     --plantsRemaining;
     const int spot = free[Game().random.Range(0, static_cast<int>(free.size()))];
-    const float x = tileSize * (3.0f * (spot % 3) + 4.5f), y = tileSize * (3.0f * (spot / 3) + 9.5f);
+    const Vector2 place = GetPlantPlace(spot);
     Ref<PlantData> plant = Make<PlantData>();
-    plant->Create(x, y, plantsMaxLifeTime, delay, plantsAttackRange, plantsAttackSpeed, spot);
-    CreatePlant(x, y, plant);
+    plant->Create(place.x, place.y, plantsMaxLifeTime, delay, plantsAttackRange, plantsAttackSpeed, spot);
+    CreatePlant(place.x, place.y, plant);
     plantList.push_back(plant);
     plantsSpawnCoords.push_back(spot);
 }

@@ -25,15 +25,38 @@ void HeroData::Init()
 
 void HeroData::MendAfterReading()
 {
-    heroRace = std::clamp(heroRace, HeroRace::HUMAN, HeroRace::DWARF);
-    heroGender = std::clamp(heroGender, HeroGender::MALE, HeroGender::FEMALE);
-    heroClass = std::clamp(heroClass, HeroClass::WARRIOR, HeroClass::MAGE);
-    visualVariation = std::clamp(visualVariation, 0, 4);
-    level = std::clamp(level, 1, 99);
-    gold = std::max(gold, 0);
-    direction = std::clamp(direction, 0, 3);
-    for (int& count : needCount)
-        count = std::clamp(count, -99, 999);
+    constexpr int mostOfAnything = 999, mostGold = 9'999'999;
+    constexpr float aDay = 86400.0f, farthest = 10000.0f;
+    const auto mend = [](auto& value, auto lowest, auto highest) { value = std::clamp(value, lowest, highest); };
+
+    mend(heroRace, HeroRace::HUMAN, HeroRace::DWARF);
+    mend(heroGender, HeroGender::MALE, HeroGender::FEMALE);
+    mend(heroClass, HeroClass::WARRIOR, HeroClass::MAGE);
+    mend(uniqueID, 0, HIGHEST_ID);
+    mend(visualVariation, 0, 4);
+    mend(level, 1, 99);
+    mend(microLevel, 0.0f, 1000.0f);
+    mend(gold, 0, mostGold);
+    mend(goldMax, 0, mostGold);
+    mend(direction, 0, 3);
+    for (int* number :
+         { &weaponLevel, &weaponLevelMax, &armorLevel, &armorLevelMax, &healthPotions, &healthPotionsMax, &manaPotions,
+           &manaPotionsMax, &staminaPotions, &staminaPotionsMax, &monsterBeaten, &treasuresLooted, &xpPotionLevel,
+           &forceRandomPositionForBadService, &forceRandomPositionAfterService })
+        mend(*number, 0, mostOfAnything);
+    for (int need = 0; need < static_cast<int>(needs.size()); ++need)
+    {
+        mend(needs[need], 0.0f, 1.0f);
+        mend(needModifier[need], 0.0f, 1.0f);
+        mend(needCount[need], -mostOfAnything, mostOfAnything);
+        mend(needFails[need], 0, mostOfAnything);
+    }
+    for (float* time : { &busyTimer, &leaveAfterServiceDoneCountdown, &enterBuildingTimer, &leaveBuildingTimer,
+                         &emoteDuration, &pauseMovement, &requestLeaveCityCountdown })
+        mend(*time, -aDay, aDay);
+    for (float* place : { &positionX, &positionY, &nextWayPoint.x, &nextWayPoint.y, &preDestinationPosition.x,
+                          &preDestinationPosition.y, &destinationPosition.x, &destinationPosition.y })
+        mend(*place, -farthest, farthest);
 }
 
 void HeroData::SetInBuilding(bool inside)

@@ -118,6 +118,7 @@ public:
     bool isSuperHero = false;                   // the hero is a super hero
 
     static constexpr float LEAVE_AFTER_SERVICE_DONE_MAX_COUNTDOWN = 0.1f;
+    static constexpr int HIGHEST_ID = 1'000'000'000;
 
     void Init();
     /// Puts right whatever a damaged or edited file may hold.

@@ -46,6 +46,7 @@ class HeroManager : public Object
 public:
     static constexpr float SIMULATION_SERVICE_TIME = 45.0f;
     static constexpr int MAX_CATS = 9;
+    static constexpr int PLANT_SPOTS = 9;
 
     HeroManager();
     ~HeroManager() override;
@@ -171,6 +172,8 @@ public:
     // --- Evil plants: EvilPlants.cpp ---
 
     void SpawnPlants(int total, int atOnce, float attackRange, float attackSpeed);
+    /// The middle of one of the nine spots, in pixels of the map.
+    static Vector2 GetPlantPlace(int spot);
     Plant* CreatePlant(float x, float y, PlantData* plant);
     void SpawnPlantProjectile(PlantData* plant, HeroData* target, int direction);
 
@@ -189,6 +192,7 @@ public:
     SimulationEarnings StartOfflineSimulation(float seconds);
 
 private:
+    void MendAfterReading();
     using QuestTime = const std::function<void(float)>&;
     bool SimulateHero(HeroData* hero, float seconds, SimulationEarnings& earnings, QuestTime spend);
     void HarvestPlants(float seconds, int visitors);

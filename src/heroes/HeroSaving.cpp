@@ -7,6 +7,7 @@
 #include "heroes/Plant.h"
 
 #include <algorithm>
+#include <set>
 
 void HeroManager::VisitFields(FieldVisitor& visit)
 {
@@ -134,24 +135,82 @@ void HeroManager::PrepareSaveGame()
         SavePlace(*npc);
 }
 
-static void MendAfterReading(HeroManager& heroes)
+static void Mend(NpcData& npc)
 {
-    for (auto* list : { &heroes.heroList, &heroes.spawningQueue })
+    constexpr float farthest = 10000.0f;
+    npc.npcStyle = std::clamp(npc.npcStyle, NPCStyle::CAT_BABY, NPCStyle::THIEF);
+    npc.direction = std::clamp(npc.direction, 0, 3);
+    for (float* place :
+         { &npc.positionX, &npc.positionY, &npc.nextWayPoint.x, &npc.nextWayPoint.y, &npc.preDestinationPosition.x,
+           &npc.preDestinationPosition.y, &npc.destinationPosition.x, &npc.destinationPosition.y })
+        *place = std::clamp(*place, -farthest, farthest);
+}
+
+static void Mend(PlantData& plant)
+{
+    constexpr float longestLife = 60.0f;
+    plant.maxlifeTime = std::clamp(plant.maxlifeTime, 0.0f, longestLife);
+    plant.lifeTime = std::clamp(plant.lifeTime, 0.0f, plant.maxlifeTime);
+    plant.delay = std::clamp(plant.delay, 0.0f, longestLife);
+    plant.spawnCoords = std::clamp(plant.spawnCoords, 0, HeroManager::PLANT_SPOTS - 1);
+    const Vector2 place = HeroManager::GetPlantPlace(plant.spawnCoords);
+    plant.positionX = place.x;
+    plant.positionY = place.y;
+}
+
+static void Mend(SuperVillainData& kind)
+{
+    kind.heroClass = std::clamp(kind.heroClass, HeroClass::WARRIOR, HeroClass::MAGE);
+    kind.heroGender = std::clamp(kind.heroGender, HeroGender::MALE, HeroGender::FEMALE);
+    kind.heroRace = std::clamp(kind.heroRace, HeroRace::HUMAN, HeroRace::DWARF);
+    kind.level = std::clamp(kind.level, 1, 60);
+}
+
+/// Puts right whatever a damaged or edited file may hold.
+void HeroManager::MendAfterReading()
+{
+    const auto mend = [](auto& value, auto lowest, auto highest) { value = std::clamp(value, lowest, highest); };
+    mend(currentUniqueIDCount, 0, HeroData::HIGHEST_ID);
+    std::set<int> ids;
+    for (auto* list : { &heroList, &spawningQueue })
+    {
         for (const Ref<HeroData>& hero : *list)
         {
             hero->MendAfterReading();
-            heroes.currentUniqueIDCount = std::max(heroes.currentUniqueIDCount, hero->uniqueID + 1);
+            currentUniqueIDCount = std::max(currentUniqueIDCount, hero->uniqueID + 1);
         }
-    for (const Ref<NpcData>& npc : heroes.npcList)
-        npc->direction = std::clamp(npc->direction, 0, 3);
-    std::erase_if(heroes.superVillainIDQueue, [](int kind) { return kind < 0 || kind > 5; });
-    heroes.superVillainStatus =
-        std::clamp(heroes.superVillainStatus, SuperVillainStatus::NONE, SuperVillainStatus::FAILED);
+        std::erase_if(*list, [&](const Ref<HeroData>& hero) { return !ids.insert(hero->uniqueID).second; });
+    }
+    for (const Ref<NpcData>& npc : npcList)
+        Mend(*npc);
+    for (const Ref<PlantData>& plant : plantList)
+        Mend(*plant);
+    for (const Ref<SuperVillainData>& kind : superVillainList)
+        Mend(*kind);
+
+    mend(superVillainStatus, SuperVillainStatus::NONE, SuperVillainStatus::FAILED);
+    mend(superVillainPickCounter, 0, PlayerData::SUPER_VILLAIN_MAX_PICK_COUNTER);
+    mend(superVillainCounter, 0, PlayerData::SUPER_VILLAIN_MAX_COUNTER);
+    mend(superVillainCombatTimeLeft, 0.0f, static_cast<float>(PlayerData::SUPER_VILLAIN_COMBAT_TIME));
+    std::erase_if(superVillainIDQueue, [](int kind) { return kind < 0 || kind > 5; });
+    mend(spawnT, -1.0f, 1.0f);
+    mend(freeSpawnTimer, -1.0f, 70.0f);
+    mend(spawnForBossCheckDelay, -1.0f, 12.0f);
+    mend(heroSeasonHeadAvailable, 0, 999);
+    mend(heroSeasonHeadBlockCounter, -1.0f, 30.0f);
+    mend(plantsRemaining, 0, 99);
+    mend(plantsMax, 0, PLANT_SPOTS - 1);
+    mend(plantsMaxLifeTime, 0.0f, 60.0f);
+    mend(seedsCollected, 0, 9999);
+    mend(flowersCollected, 0, 9999);
+    plantsSpawnCoords.clear();
+    for (const Ref<PlantData>& plant : plantList)
+        plantsSpawnCoords.push_back(plant->spawnCoords);
 }
 
 void HeroManager::PostLoadGame()
 {
-    MendAfterReading(*this);
+    MendAfterReading();
     Init();
     superVillain = nullptr;
     const BuildingManager& buildings = *Game().buildingManager;

@@ -1,12 +1,17 @@
 #include "core/PrefabFactory.h"
 #include "core/Subsystems.h"
 #include "engine/Engine.h"
+#include "heroes/HeroCard2.h"
+#include "heroes/HeroNeedBar.h"
+#include "heroes/HeroSelectOverlay.h"
 #include "heroes/HeroUnit.h"
 #include "heroes/HeroUnitEmote.h"
 #include "heroes/HeroUnitParts.h"
+#include "heroes/ItemUnicorn.h"
 #include "heroes/Plant.h"
 #include "heroes/SuperVillainLevelPrefab.h"
 #include "heroes/Unicorn.h"
+#include "ui/LevelPrefab.h"
 
 template <class T>
 static void RegisterPictured(const char* path)
@@ -32,4 +37,10 @@ void RegisterHeroes(GameManager&)
     prefabs.Register<Seed>(PrefabFactory::SEED);
     prefabs.Register<UnicornFeeder>(PrefabFactory::UNICORN_FEEDER);
     prefabs.Register<SuperVillainLevelPrefab>(PrefabFactory::SUPER_VILLAIN_LEVEL_PREFAB);
+    prefabs.Register<HeroSelectOverlay>(PrefabFactory::HERO_SELECT_OVERLAY);
+    prefabs.Register<HeroCard2>(PrefabFactory::HERO_CARD_2);
+    prefabs.Register<HeroNeedBar>(PrefabFactory::HERO_NEED_BAR);
+    prefabs.Register<ItemUnicornFood>(PrefabFactory::ITEM_UNICORN_FOOD);
+    prefabs.Register<ItemUnicornPower>(PrefabFactory::ITEM_UNICORN_POWER);
+    prefabs.Register<LevelPrefab>(PrefabFactory::LEVEL_PREFAB);
 }
