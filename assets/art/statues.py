@@ -3,7 +3,7 @@ from brush import *
 from parts import goods
 from parts.houses import *
 
-BRONZE, SILVER, PLATINUM, BLACK = '#e0924a', '#c3cfe2', '#d9ecf2', '#5a4a70'
+BRONZE, SILVER, PLATINUM, BLACK = '#d08a48', '#c3cfe2', '#d9ecf2', '#5a4a70'
 
 
 def pedestal(c, stone, trim, high=58, w=54, gem=None, mark=None):
@@ -56,15 +56,12 @@ def founder(c):
             c.shape(limb(-32, -56, 7, -18, -46, 6.5), m)
             c.shape(ellipse(35, -94, 8), lite(m, .15))
             c.shape(ellipse(0, -108, 25, 24), lite(m, .08))
-            c.shape(blob([(-25, -110, 0), (-25, -92), (-12, -76), (2, -68), (15, -76), (26, -92), (26, -110, 0), (18, -100), (4, -96), (-10, -100)]), dark(m, .42))    # beard
+            c.shape(blob([(-24, -106, 0), (-20, -88), (0, -78), (20, -88), (25, -106, 0), (14, -98), (2, -99), (-12, -98)]), dark(m, .2))    # beard
             c.shape(blob([(-38, -118, 0), (-20, -134), (0, -144), (22, -134), (40, -120, 0), (20, -119), (0, -124), (-20, -119)]), dark(m, .3))
             c.shape(tube([(14, -130), (30, -146), (46, -144)], [5, 6, 0]), lite(m, .4), line=1.8)
             snow(c, [(-26, -130), (0, -144), (24, -133)], 9)
         face(c, 0, -108, 22, m, smile=False)
-        for x, y, r in ((0, -60, 22), (36, -96, 9)):
-            c.gloss(x, y, r, opacity=.6)
-        for x, y, w in ((-30, -26, 7), (26, -14, 8), (-2, -40, 6)):          # verdigris in the folds
-            c.fill(ellipse(x, y, w, w*.5, -30), '#7fc4a4', .6)
+        c.gloss(0, -60, 26, 24, .5)
 
 
 def knight(c):
@@ -287,7 +284,7 @@ def stones(c):
 
 def bubble(c):
     lava = '#ff7a1e'
-    with c.at(32, 51, .92):
+    with c.at(32, 42, .92):
         f = c.frame
         if f < 3:
             r = (8, 14, 20)[f]
@@ -301,13 +298,13 @@ def bubble(c):
                 a = math.radians(190+i*27)
                 q = 18+k*8
                 c.fill(ellipse(q*math.cos(a), -6+q*.95*math.sin(a), 4.4-k*1.4), FLAME if i % 2 else lava)
-            c.stroke(ellipse(0, 0, 15+k*8, 4+k*1.5), FLAME, 3.4-k*1.4)
+            c.stroke(ellipse(0, 0, 15+k*8, 5+k*2), FLAME, 3.4-k*1.4)
 
 
 def hop(c, thing, turns, high=48):
     """Thrown up from the lower edge in an arc, and back."""
     t = c.frame/(c.frames-1)
-    y = c.h-20-high*4*t*(1-t)
+    y = c.h-22-high*4*t*(1-t)
     squash = 1 if 0 < c.frame < c.frames-1 else .86
     c.shadow(c.w/2, c.h-6, 15-8*t*(1-t)*2, 3)
     with c.at(c.w/2+(t-.5)*26, y, sy=squash):

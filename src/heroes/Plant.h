@@ -20,7 +20,6 @@ public:
     void OnStep(float seconds) override;
 
 private:
-    void ShowFrame(const std::vector<const Sprite*>& sheet, int frame);
     void UpdateAttack(float seconds);
     void UpdateWithering();
 
@@ -54,7 +53,6 @@ public:
     void SetVisible(bool visible);
 
 private:
-    void Fly(float seconds);
     void Arrive();
 
     Link<SpriteRenderer> seedSprite;

@@ -2,7 +2,6 @@
 
 #include "core/GameEventManager.h"
 #include "engine/Sprite.h"
-#include "engine/Text.h"
 
 #include <vector>
 
@@ -59,6 +58,7 @@ private:
     void Stand(float seconds);
     void RaiseDust(float seconds);
     void RemoveDust();
+    void ShowFrame(const std::vector<const Sprite*>& sheet, int frame);
 
     Link<SpriteRenderer> renderer;
     std::vector<const Sprite*> runningSprites, standingSprites, returningSprites;
@@ -102,8 +102,7 @@ public:
     void OnStep(float seconds) override;
 
 private:
-    Link<SceneObject> boxFill;
-    Link<TextRenderer> boxNumber;
+    Link<SceneObject> boxFill, boxNumber;
     int visualFood = 0;
 };
 

@@ -44,7 +44,6 @@ public:
     bool OnPress(float x, float y) override;
     bool OnPressCanceled(float x, float y) override;
     bool OnMove(float dx, float dy, float dt) override;
-    bool OnPinchZoom(float, float, float) override { return true; }
 
     void OnStep(float seconds) override { Update(seconds); }
 

@@ -117,7 +117,16 @@ bool ComponentSlider::OnClick(float x, float)
 
 bool ComponentSlider::OnPress(float x, float)
 {
-    clickX = std::abs(x - slider->sceneObject->WorldPosition().x) < KNOB_REACH ? x : 0.0f;
+    const int current = Game().inputControlManager->Gesture();
+    if (std::exchange(gesture, current) != current)
+        isGrabbed = std::abs(x - slider->sceneObject->WorldPosition().x) < KNOB_REACH;
+    clickX = isGrabbed ? x : 0.0f;
+    return true;
+}
+
+bool ComponentSlider::OnMoveStop(float, float)
+{
+    clickX = 0.0f;
     return true;
 }
 

@@ -50,7 +50,7 @@ public:
     bool OnClick(float x, float y) override;
     bool OnPress(float x, float y) override;
     bool OnMove(float dx, float dy, float dt) override;
-    bool OnMoveStop(float, float) override { return true; }
+    bool OnMoveStop(float x, float y) override;
 
     Link<TiledBar> sliderBar;
     Link<SpriteRenderer> slider;
@@ -63,6 +63,9 @@ public:
 private:
     void SetFromScreen(float x);
     void PlaceKnob();
+
+    int gesture = 0;
+    bool isGrabbed = false; // this gesture began on the knob
 };
 
 /// A choice that opens its list below itself. The event carries the chosen option's number as a boxed int.

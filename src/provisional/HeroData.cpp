@@ -1,0 +1,4 @@
+#include "heroes/HeroData.h"
+
+HeroData::HeroData() = default;
+HeroData::~HeroData() = default;

@@ -1,0 +1,4 @@
+#include "heroes/HeroUnit.h"
+
+void HeroUnit::CreateFX(int, HeroUnitFx) {}
+void HeroUnit::SetSeasonHead(bool) {}

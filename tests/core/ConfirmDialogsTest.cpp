@@ -1,0 +1,171 @@
+#include "core/ConfirmDialogs.h"
+
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingManager.h"
+#include "core/LocalizationManager.h"
+#include "core/Offer.h"
+#include "core/PlayerData.h"
+#include "employees/EmployeeData.h"
+#include "employees/EmployeeManager.h"
+#include "engine/Text.h"
+#include "items/InventoryItemData.h"
+#include "items/TreasureData.h"
+#include "quests/AchievementData.h"
+#include "quests/QuestData.h"
+#include "support/LoadedGame.h"
+#include "ui/InputControlManager.h"
+
+#include <gtest/gtest.h>
+
+namespace
+{
+/// Texts that are unknown or leave the screen, below that object.
+void CheckTexts(const SceneObject& object, float screenWidth, float screenHeight)
+{
+    if (!object.IsActive())
+        return;
+    if (const TextRenderer* text = object.Get<TextRenderer>())
+    {
+        const Bounds bounds = text->GetBounds();
+        EXPECT_FALSE(text->GetText() == "Undefined" || text->GetText().find('$') != std::string::npos)
+            << text->GetText();
+        EXPECT_TRUE(bounds.center.x - bounds.extents.x >= 0.0f && bounds.center.x + bounds.extents.x <= screenWidth &&
+                    bounds.center.y - bounds.extents.y >= 0.0f && bounds.center.y + bounds.extents.y <= screenHeight)
+            << text->GetText();
+    }
+    for (const Ref<SceneObject>& child : object.Children())
+        CheckTexts(*child, screenWidth, screenHeight);
+}
+
+Ref<TreasureData> PutChestIntoRoom()
+{
+    const Ref<TreasureData> chest = Make<TreasureData>();
+    chest->CreateSilverChest(1, -1.0f);
+    Game().playerData->treasures.assign(1, chest);
+    return chest;
+}
+}
+
+TEST(ConfirmDialogs, EveryQuestionIsWholeInEveryLanguage)
+{
+    for (const int language : { LocalizationManager::ENGLISH, LocalizationManager::GERMAN, LocalizationManager::RUSSIAN,
+                                LocalizationManager::CHINESE_SIMPLIFIED })
+    {
+        LoadedGame game;
+        LocalizationManager::instance->currentLanguageID = language;
+        if (!LocalizationManager::instance->HasText("ABORT"))
+            continue; // not translated yet
+        const Ref<TreasureData> chest = PutChestIntoRoom();
+        const Ref<QuestData> quest = Make<QuestData>();
+        const Ref<Offer> offer = Make<Offer>();
+        const Ref<InventoryItemData> item = Make<InventoryItemData>();
+        const Ref<HonorPointsShopItem> shopItem = Make<HonorPointsShopItem>();
+        const Ref<WorkerRewardData> reward = Make<WorkerRewardData>();
+        EmployeeData* employee = Game().employeeManager->employeeList.front();
+        BuildingData* building = Game().buildingManager->buildingList.front();
+        Game().employeeManager->workerRequestDuration = 28800.0f;
+        Game().playerData->stImprovementsAvailable = 1;
+
+        const std::function<void()> questions[] = {
+            CreateMenuConfirmStopCheating,
+            [&] { CreateMenuConfirmReskillEmployee(employee); },
+            [&] { CreateMenuConfirmBuyEmployeeFromCard(employee); },
+            [&] { CreateMenuConfirmUseSuperTraderImprovement(employee); },
+            [&] { CreateMenuConfirmBuyEmployeeSlotForDiamonds(building); },
+            [&] { CreateMenuConfirmBuyForHonorPoints(shopItem); },
+            [&] { CreateMenuConfirmRestartQuest(quest); },
+            [&] { CreateMenuConfirmQuestChangeFree(quest); },
+            [&] { CreateMenuConfirmQuestChangePaid(quest); },
+            [&] { CreateMenuConfirmMysteryPaid(601); },
+            [&] { CreateMenuConfirmSuperTraderChallengePaid(601, quest); },
+            [&] { CreateMenuConfirmOpenChest(chest); },
+            [&] { CreateMenuCantOpenChest(chest); },
+            [&] { CreateMenuConfirmFinishQuestWithoutLoot(quest); },
+            [&] { CreateMenuConfirmBuyOffer(offer); },
+            [&] { CreateMenuConfirmBuyOfferCantAfford(offer); },
+            CreateMenuRefillUnicorns,
+            [&] { CreateMenuConfirmSetBoss(item); },
+            [&] { CreateLanguageConfirmMenu(LocalizationManager::GERMAN); },
+            CreateDisablePersonalAdsConfirmMenu,
+            [&] { CreateDeleteItemMenu(building); },
+            [&] { CreateMenuConfirmConvertRelic(item); },
+            CreateMenuConfirmResetSuperVillainTimer,
+            CreateMenuConfirmGetAdditionalRelicSlot,
+            CreateMenuConfirmStartWorkerRequest,
+            CreateMenuConfirmCancelWorkerRequest,
+            [&] { CreateMenuConfirmCollectWorkerReward(reward); },
+            CreateMenuConfirmFinishWorkerRequestEarly,
+        };
+        for (const std::function<void()>& ask : questions)
+        {
+            ask();
+            ASSERT_TRUE(Game().showMenuConfirm) << (&ask - questions);
+            EXPECT_TRUE(Game().IsPaused());
+            game.Seconds(0.3f);
+            CheckTexts(*Game().menuConfirm, game.engine->ScreenWidth(), game.engine->ScreenHeight());
+            game.PressBack();
+            game.Seconds(0.3f);
+            ASSERT_FALSE(Game().showMenuConfirm) << (&ask - questions);
+            EXPECT_FALSE(Game().IsPaused());
+        }
+    }
+}
+
+TEST(ConfirmDialogs, QuickTapsPayOnce)
+{
+    LoadedGame game;
+    PlayerData& player = *Game().playerData;
+    player.diamonds = 1000;
+    player.unicornAvailable = true;
+    player.sendUnicorn = player.unicornFood = 0;
+    SendEvent(GAME_EVENT_UNICORN_CHECK_GET_HEROES);
+    game.Seconds(0.5f);
+    ASSERT_TRUE(Game().showMenuConfirm);
+    const int price = PriceOfUnicornRefill();
+    const Vector3 place = game.FindText(std::to_string(price))->sceneObject->WorldPosition();
+    for (int tap = 0; tap < 4; ++tap)
+        game.Hold({ place.x, place.y }, 1.0f / 60.0f);
+    game.Seconds(0.5f);
+    EXPECT_EQ(player.diamonds, 1000 - price);
+    EXPECT_FALSE(player.unicornAvailable);
+    EXPECT_FALSE(Game().showMenuConfirm);
+}
+
+TEST(ConfirmDialogs, NothingIsSoldTwice)
+{
+    LoadedGame game;
+    PlayerData& player = *Game().playerData;
+    player.diamonds = 1000;
+
+    const Ref<TreasureData> chest = PutChestIntoRoom();
+    const int chestPrice = GetDiamondsToOpen(chest->GetSecondsToOpen());
+    ASSERT_GT(chestPrice, 0);
+    const Ref<Offer> offer = Make<Offer>();
+    offer->offerType = OfferType::OFFER_TYPE_UNICORN_FOOD;
+    offer->offerSize = 3;
+    offer->offerPrice = 40;
+    offer->offerSlot = 2;
+    const int food = player.unicornFood;
+    for (int again = 0; again < 2; ++again)
+    {
+        SendEvent(GAME_EVENT_OPEN_CHEST_WITH_DIAMONDS, chest);
+        SendEvent(GAME_EVENT_BUY_OFFER_CONFIRM, offer);
+        game.Steps(2);
+    }
+    EXPECT_EQ(player.diamonds, 1000 - chestPrice - 40);
+    EXPECT_EQ(player.unicornFood, food + 3);
+    EXPECT_EQ(player.offersBought, 1);
+    EXPECT_TRUE(chest->isOpening && chest->notified);
+    EXPECT_LE(chest->GetSecondsToOpen(), 0) << "ready, even if the game ends now";
+}
+
+TEST(ConfirmDialogs, WaitingTimeHasTwoPrices)
+{
+    LoadedGame game;
+    for (const auto& [seconds, toOpen, toSkip] :
+         { std::tuple{ -1, 0, 0 }, { 0, 0, 0 }, { 1, 1, 1 }, { 599, 1, 1 }, { 600, 1, 2 }, { 601, 2, 2 } })
+    {
+        EXPECT_EQ(GetDiamondsToOpen(seconds), toOpen) << seconds;
+        EXPECT_EQ(GetDiamondsToSkip(seconds), toSkip) << seconds;
+    }
+}
