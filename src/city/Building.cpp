@@ -66,14 +66,14 @@ void Building::Create(float x, float y, float z, bool instant)
     }
     sceneObject->SetScale(0.0f);
     constructionBackground = &SpriteAt(holder, { x, y, z + 0.2f }, {});
-    constructionBackground->SetSprite(LoadRuin(GetRuinVariation()));
+    constructionBackground->SetSprite(LoadRuin(buildingData->GetRuinVariation()));
     PlaySFX(SFX::STONE_RAIN);
 }
 
 void Building::SetupBuildingGFX()
 {
     if (buildingData->bGroup == BuildingGroup::EMPTY)
-        unlockedSprite = LoadRuin(GetRuinVariation());
+        unlockedSprite = LoadRuin(buildingData->GetRuinVariation());
     else
     {
         std::string name = buildingData->gfxFileNameUnlocked;
@@ -88,12 +88,6 @@ void Building::UpdateBuildingGFX()
 {
     if (renderer)
         renderer->SetSprite(unlockedSprite);
-}
-
-int Building::GetRuinVariation() const
-{
-    const int id = buildingData->buildingSlotID;
-    return buildingData->bType == BuildingType::EMPTY_CITY ? (id + id / 4) % 4 + 1 : id % 3 + 2;
 }
 
 void Building::ReplaceBuildingAnimationOverlay()

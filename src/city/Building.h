@@ -54,8 +54,6 @@ public:
     void SetupBuildingGFX();
     void UpdateBuildingGFX();
     void ReplaceBuildingAnimationOverlay();
-    /// Which ruin lies on an empty plot or under a building site.
-    int GetRuinVariation() const;
     float GetVisualHeight() const { return 2.0f * CityMapManager::TILESIZE; }
 
     // --- What hangs on it: BuildingParts.cpp ---
