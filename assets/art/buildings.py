@@ -40,9 +40,9 @@ def potions(c):
 def weapons(c):
     def crossed(c):
         for turn in (-42, 42):
-            with c.at(-turn*.8, 26, .92, turn):
+            with c.at(-turn*1.02, 32, 1.22, turn):
                 goods.sword(c)
-        with c.at(0, -2, .7):
+        with c.at(0, -6, .6):
             goods.shield(c)
     shop(c, ('stone', STONE), ('hip', RED), (-36, WOOD), None, stack=(75, -221), giant=(crossed, 1),
          middle=lambda c: forge(c, 32), left=prop(barrel), right=lambda c, x, s: anvil(c, x-4, 2, .9))
@@ -50,15 +50,15 @@ def weapons(c):
 
 def strike(c):
     """The hammer over the anvil of the weapon smith."""
-    turn = (-62, -48, -8, 0, -30)[c.frame]
+    turn = (58, 40, 4, 0, 26)[c.frame]
     with c.at(c.w/2+81, c.h-11):
         if c.frame in (2, 3):
             for i in range(7):
                 a, r = math.radians(200+i*23), 15+c.frame*5+(i*7) % 9
                 c.sparkle(-6+r*math.cos(a), -28+r*math.sin(a), 6 if i % 2 else 4, FLAME if i % 2 else '#ffffff')
             c.glow(-6, -28, 24, FLAME, .7)
-        with c.at(6, -34, .42, turn+8):
-            with c.at(-2, 2, turn=-84):
+        with c.at(12, -40, .4, turn):
+            with c.at(turn=-90):
                 goods.hammer(c)
 
 

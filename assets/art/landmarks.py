@@ -267,34 +267,34 @@ def hut(c, x, y, k, cap=RED):
 
 
 def goblinfarm(c):
-    """Pen with palisade and mushroom huts; the middle stays free for bones that jump."""
-    mud = '#a8794f' if not c.snow else '#cfc6d8'
+    """Pen with palisade and mushroom huts; the middle stays free for bones that jump, 68 high."""
+    mud = '#b98658' if not c.snow else '#cfc6d8'
     with c.thing():
         for i, x in enumerate(range(-98, 104, 15)):
-            stake(c, x, -50, 92+(i*17) % 16, 8, mix(WOOD, BEAM, (i % 3)*.35))
-        c.shape(rect(-104, -82, 208, 7, 2), BEAM)
-    hut(c, 6, -62, .8, ORANGE)
-    hut(c, -54, -46, .98, RED)
-    hut(c, 62, -48, .8, '#a05fd8')
+            stake(c, x, -78, 118+(i*17) % 16, 8, mix(WOOD, BEAM, (i % 3)*.35))
+        c.shape(rect(-104, -108, 208, 7, 2), BEAM)
+    hut(c, 6, -92, .86, ORANGE)
+    hut(c, -56, -78, 1, RED)
+    hut(c, 62, -80, .86, '#a05fd8')
     with c.thing():
-        c.shape(blob([(-104, -24), (-90, -52), (-30, -60), (40, -60), (92, -52), (104, -24), (80, -4), (0, 0), (-80, -4)]), mud, lambda: [
-            c.fill(ellipse(x, y, r, r*.3), dark(mud, .25), .7) for x, y, r in ((-50, -36, 26), (20, -26, 34), (66, -38, 18), (-20, -16, 16))], shade=3)
-    c.shape(ellipse(14, -32, 30, 9), '#7c9f4c' if not c.snow else '#cfe6f7', line=1.8, shade=2)
-    for x, y, r in ((4, -34, 4), (22, -31, 3)):
+        c.shape(blob([(-105, -30), (-96, -72), (-40, -86), (40, -86), (94, -74), (105, -30), (84, -4), (0, 0), (-84, -4)]), mud, lambda: [
+            c.fill(ellipse(x, y, r, r*.3), dark(mud, .25), .7) for x, y, r in ((-56, -52, 26), (10, -34, 38), (66, -50, 20), (-20, -18, 22), (30, -72, 24), (-40, -76, 18))], shade=3)
+    c.shape(ellipse(40, -36, 26, 8), '#7c9f4c' if not c.snow else '#cfe6f7', line=1.8, shade=2)
+    for x, y, r in ((32, -38, 4), (48, -35, 3)):
         c.fill(ellipse(x, y, r, r*.7), '#c9e38a')
-    bone(c, -46, -26, .6, -20)
-    skull(c, 62, -18, .55)
+    bone(c, -34, -36, .6, -20)
+    bone(c, -72, -62, .5, 30)
+    with c.at(76, -62, .66), c.thing():
+        c.shape(blob([(-14, 12, 0), (-16, -8), (16, -8), (14, 12, 0)]), LEATHER)
+    goblin(c, 76, -78, .62)
     with c.thing():
         for s in (-1, 1):
             for i in range(4):
                 x = s*(98-i*16)
-                stake(c, x, 2, 42-(i*11) % 9, 7.5, mix(WOOD, BEAM, (i % 3)*.35))
-            c.shape(rect(min(s*44, s*106), -22, 62, 6, 2), BEAM)
-    skull(c, -44, -36, .55)
-    skull(c, 46, -38, .55)
-    with c.at(30, -46, .62), c.thing():
-        c.shape(blob([(-14, 10, 0), (-16, -8), (16, -8), (14, 10, 0)]), LEATHER)
-    goblin(c, 30, -60, .62)
+                stake(c, x, 2, 40-(i*11) % 9, 7.5, mix(WOOD, BEAM, (i % 3)*.35))
+            c.shape(rect(min(s*44, s*106), -21, 62, 6, 2), BEAM)
+    skull(c, -44, -34, .55)
+    skull(c, 46, -34, .55)
 
 
 def grave(c, x, y, k=1, turn=0, kind=0, stone=STONE):
@@ -531,14 +531,14 @@ def patch(c, earth, grey=False, white=False):
 
 FOLK = dict(dungeon_1=dungeon1, dungeon_1_upgrade=dungeon1_ice, dungeon_2=dungeon2, dungeon_3=dungeon3, dungeon_4=dungeon4, goblinfarm=goblinfarm, Friedhof=graveyard,
             steinmetz=quarry, lava=firepit)
-SIZES = dict(dungeon_1_upgrade=.965, dungeon_3=.94, dungeon_4=.95, Friedhof=.95, steinmetz=.96, lava=.97, goblinfarm=.97)     # what doesn't fit its canvas
+SIZES = dict(dungeon_1_upgrade=.965, dungeon_3=.94, dungeon_4=.94, Friedhof=.95, steinmetz=.96, lava=.97, goblinfarm=.97)     # what doesn't fit its canvas
 PICTURES = {}
 for name, draw in FOLK.items():
     shade = 104 if 'dungeon' in name else 92
-    PICTURES[f'GFX/Buildings/common/objects_buildings_{name}'] = pic(building, draw, scale=SIZES.get(name, .985), shadow=shade)
-    PICTURES[f'GFX/Buildings/winter/objects_buildings_{name}_snow'] = pic(building, draw, scale=SIZES.get(name, .985), shadow=shade, snow=True)
+    PICTURES[f'GFX/Buildings/common/objects_buildings_{name}'] = pic(building, draw, scale=SIZES.get(name, .985), shadow=shade, foot=13 if name == 'dungeon_4' else 11)
+    PICTURES[f'GFX/Buildings/winter/objects_buildings_{name}_snow'] = pic(building, draw, scale=SIZES.get(name, .985), shadow=shade, foot=13 if name == 'dungeon_4' else 11, snow=True)
 for number, draw in enumerate((ruin1, ruin2, ruin3, ruin4), 1):
-    PICTURES[f'GFX/Buildings/common/objects_buildings_ruins_{number}'] = pic(building, draw, scale=.95, foot=11)
+    PICTURES[f'GFX/Buildings/common/objects_buildings_ruins_{number}'] = pic(building, draw, scale=.94, foot=18 if number == 4 else 12)
 PICTURES |= {
     'GFX/Buildings/common/objects_buildings_Ruins_ground': pic(patch, '#b98f62'),
     'GFX/Buildings/common/objects_buildings_Friedhof_ground': pic(patch, '#8d8496', True),

@@ -66,10 +66,10 @@ def walk(points, step, closed=True):
     return list(zip(out, out[1:]))
 
 
-def stone_line(c, m, line, closed, top, low):
+def stone_line(c, m, line, closed, top, low, step=27):
     """A kerb of separate stones."""
     body, shade, frame = [], [], []
-    for a, b in walk(line, 27, closed):
+    for a, b in walk(line, step, closed):
         if not top-20 < a[1] < low+20:
             continue
         l = math.hypot(b[0]-a[0], b[1]-a[1]) or 1
@@ -88,7 +88,7 @@ def stone_line(c, m, line, closed, top, low):
 def inner_kerbs(c, m, top, low):
     for x, y in PLOTS:
         if up((y+2)*TILE)-20 < low and up(y*TILE)+20 > top:
-            stone_line(c, m, flat(plot(x, y, 15), 4), True, top, low)
+            stone_line(c, m, flat(plot(x, y, 15), 6), True, top, low, 21)
     left, right = TILE+3, 14*TILE-3
     avenue = (7*TILE+2, 8*TILE-2)
     foot, head = up(6*TILE)+3, up(19*TILE)+7
@@ -270,6 +270,53 @@ def cliff(c, m, top, low):
     c.fill(blob([(drip[0][0], drip[0][1]-40, 0)]+[(x, y-26) for x, y in drip[1:-1]]+[(drip[-1][0], drip[-1][1]-40, 0)]+[(x, y-3) for x, y in drip[::-1]]), m.grass)
 
 
+def stairs(c, m, top, low):
+    """From the street of the dungeons up to the wood."""
+    if low < CLIFF_TOP-60 or top > CLIFF_FOOT+60:
+        return
+    x, n = 7.45*TILE, 15
+    stone = lite(m.cliff, .25)
+    with c.thing():
+        for i in range(n):
+            y = CLIFF_TOP-6+(CLIFF_FOOT+6-CLIFF_TOP)*i/n
+            high = (CLIFF_FOOT+6-CLIFF_TOP)/n
+            w = 22+i*.45
+            c.shape(rect(x-w, y, 2*w, high+2, 2), dark(stone, .3), light=0, line=1.6)
+            c.shape(rect(x-w, y, 2*w, high*.5, 2), SNOW if m.snow else lite(stone, .25), shade=1, line=1.4)
+    for s in (-1, 1):
+        with c.thing(2.8):
+            c.shape(poly([(x+s*24, CLIFF_TOP-26), (x+s*24+5, CLIFF_TOP-26), (x+s*31+5, CLIFF_FOOT-24), (x+s*31, CLIFF_FOOT-24)], 1), WOOD, line=1.6)
+            for i in range(5):
+                t = i/4
+                px, py = x+s*(24+7*t)+2.5, CLIFF_TOP+(CLIFF_FOOT-CLIFF_TOP)*t
+                c.shape(rect(px-4, py-32, 8, 36, 2), BEAM, line=1.6)
+
+
+def waterfall(c, m, top, low, x=118):
+    """Falls from the wood into a pool, and runs on to the river."""
+    if low < CLIFF_TOP-90 or top > up(2330):
+        return
+    blue, pale = ('#58b4ea', '#bfe9ff') if not m.snow else ('#a9d4f0', '#eefaff')
+    bank, mouth = mix(m.earth, m.grass, .3), up(2338)
+    brook = tube([(x+4, CLIFF_FOOT+6), (x+20, CLIFF_FOOT+50), (x-6, CLIFF_FOOT+96), (x+8, mouth+30)], [34, 22, 22, 30])
+    c.stroke(brook, bank, 14)
+    spring = tube([(x-60, CLIFF_TOP-128), (x-44, CLIFF_TOP-92), (x-8, CLIFF_TOP-60), (x, CLIFF_TOP-6)], [0, 14, 20, 28])
+    c.stroke(spring, bank, 12)
+    for path in (spring, brook):
+        c.shape(path, (pale, blue), shade=2, light=0, line=2)
+    fall = poly([(x-28, CLIFF_TOP-12), (x+28, CLIFF_TOP-12), (x+36, CLIFF_FOOT+4), (x-36, CLIFF_FOOT+4)], 8)
+    with c.thing():
+        c.shape(fall, (lite(blue, .1), blue), lambda: [c.fill(poly([(x+q-w, CLIFF_TOP-20), (x+q+w, CLIFF_TOP-20), (x+q*1.3+w*1.4, CLIFF_FOOT+10), (x+q*1.3-w*1.4, CLIFF_FOOT+10)], 0), tone, .85)
+                                                      for q, w, tone in ((-19, 5, pale), (-4, 3.4, '#ffffff'), (11, 5, pale), (23, 2.6, '#ffffff'))], shade=3, light=2)
+    c.shape(ellipse(x+2, CLIFF_FOOT+10, 56, 17), blue, line=2.2, shade=2)
+    for q, w, r in ((-34, 2, 13), (-16, -3, 15), (4, -4, 16), (24, -2, 14), (38, 3, 11)):
+        c.fill(ellipse(x+q, CLIFF_FOOT+w, r, r*.72), '#ffffff', .92)
+    for q, w in ((6, 56), (20, 72), (-8, 96), (6, 118)):
+        c.stroke([(x+q-10, CLIFF_FOOT+w), (x+q, CLIFF_FOOT+w+4), (x+q+12, CLIFF_FOOT+w)], '#ffffff', 3, .75)
+    for q, w, k in ((-62, 14, .6), (56, 16, .7), (-36, -168-CLIFF_FOOT+CLIFF_TOP+148, .6), (38, CLIFF_TOP-CLIFF_FOOT-10, .6)):
+        nature.rock(c, x+q, CLIFF_FOOT+w, k, m.stone, m.moss)
+
+
 def hills(c, m, top, low):
     """Rounded hills at the upper end of the world."""
     if top > 560:
@@ -301,6 +348,8 @@ def plants(name):
     m, rand, out = MOODS[name], random.Random(31), []
 
     def put(x, y, draw, tall=60, broad=40, /, **kw):
+        if 40 < x < 190 and CLIFF_TOP-150 < y < up(2320) or abs(x-838) < 46 and CLIFF_TOP-40 < y < CLIFF_FOOT+40:
+            return                                          # the brook and the stairs
         out.append((y, x, tall, broad, draw, kw))
 
     def small(x, y, k=1):
@@ -467,6 +516,8 @@ def stripe(c, name, number):
         ways(c, m, top, low)
         pond(c, m, top, low)
         cliff(c, m, top, low)
+        stairs(c, m, top, low)
+        waterfall(c, m, top, low)
         if top < up(3*TILE) and low > up(22*TILE):
             paving(c, m, top, low)
             inner_kerbs(c, m, top, low)
@@ -474,6 +525,8 @@ def stripe(c, name, number):
             c.fill(rect(0, low-13, W, 14, 0), dark(m.stone, .25))       # the far bank stands in the water
             masonry(c, 0, low-13, W, 13, dark(m.stone, .1), 13)
             c.fill(rect(0, low-16, W, 4, 0), lite(m.stone, .3))
+            c.shape(poly([(98, low-24), (154, low-24), (158, low+4), (94, low+4)], 3), '#58b4ea' if not m.snow else '#a9d4f0', lambda: [
+                c.fill(rect(x, low-24, w, 30, 0), '#ffffff', .7) for x, w in ((104, 6), (120, 4), (134, 7), (147, 3))], line=2, shade=0, light=0)
         for y, x, high, wide, draw, kw in plants(name):
             if y+12 > top and y-high*1.1 < low:
                 c.rand = random.Random(f'{x} {y}')
@@ -622,11 +675,8 @@ def wall(c, name):
             houses.banner(c, x, foot-high-6, 26, 50, {'halloween': '#7a4a9c', 'winter': BLUE}.get(name, RED))
     for x in list(range(30, 700, 112))+list(range(1010, W, 112)):
         if m.moss and x not in (254, 1234, 1458):
-            with c.thing():
-                for q, w, r in ((0, 4, 13), (20, 2, 12), (9, 18, 12), (-2, 32, 9), (16, 38, 10), (8, 54, 7)):
-                    c.shape(blob([(x+q+r*(1+.12*(i % 2))*math.cos(i*.7), foot-w-r*(1+.12*(i % 2))*math.sin(i*.7)) for i in range(9)]), m.leaf, line=0, shade=3, light=2)
-            for q, w in ((2, 8), (18, 6), (8, 22), (14, 40)) if m.blossom else ():
-                c.fill(ellipse(x+q, foot-w, 3), m.blossom)
+            houses.vine(c, [(x+8, foot), (x+14, foot-26), (x+4, foot-50), (x+16, foot-78)], m.leaf, m.blossom)
+            houses.bush(c, x+6, foot+4, .8, m.leaf, m.blossom)
         if name == 'halloween':
             nature.pumpkin(c, x+44, foot+4, .9, True)
     with c.thing():                                        # the arch leaves 118 for whoever walks through

@@ -3,7 +3,7 @@ from brush import *
 from parts import goods
 from parts.houses import *
 
-BRONZE, SILVER, PLATINUM, BLACK = '#d08a48', '#c3cfe2', '#d9ecf2', '#5a4a70'
+BRONZE, SILVER, PLATINUM, BLACK = '#e0924a', '#c3cfe2', '#d9ecf2', '#5a4a70'
 
 
 def pedestal(c, stone, trim, high=58, w=54, gem=None, mark=None):
@@ -56,12 +56,16 @@ def founder(c):
             c.shape(limb(-32, -56, 7, -18, -46, 6.5), m)
             c.shape(ellipse(35, -94, 8), lite(m, .15))
             c.shape(ellipse(0, -108, 25, 24), lite(m, .08))
-            c.shape(blob([(-24, -106, 0), (-20, -88), (0, -78), (20, -88), (25, -106, 0), (14, -98), (2, -99), (-12, -98)]), dark(m, .2))    # beard
+            c.shape(blob([(-26, -112, 0), (-29, -96), (-22, -82), (-13, -82), (-8, -70), (2, -74), (11, -69), (16, -81), (25, -81), (30, -96), (27, -112, 0), (17, -104), (3, -101), (-12, -104)]),
+                    dark(m, .34), lambda: [c.stroke([(q, -96), (q*.8, -76)], dark(m, .8), 2.2, .8) for q in (-16, -5, 9, 20)])
+            for s in (-1, 1):
+                c.shape(tube([(4, -99), (4+s*12, -95), (4+s*24, -102)], [4, 5.5, 0]), lite(m, .2), line=1.8)
             c.shape(blob([(-38, -118, 0), (-20, -134), (0, -144), (22, -134), (40, -120, 0), (20, -119), (0, -124), (-20, -119)]), dark(m, .3))
             c.shape(tube([(14, -130), (30, -146), (46, -144)], [5, 6, 0]), lite(m, .4), line=1.8)
             snow(c, [(-26, -130), (0, -144), (24, -133)], 9)
-        face(c, 0, -108, 22, m, smile=False)
-        c.gloss(0, -60, 26, 24, .5)
+        face(c, 0, -113, 21, m, smile=False)
+        for x, y, r in ((0, -60, 22), (36, -96, 9)):
+            c.gloss(x, y, r, opacity=.6)
 
 
 def knight(c):
@@ -284,11 +288,11 @@ def stones(c):
 
 def bubble(c):
     lava = '#ff7a1e'
-    with c.at(32, 42, .92):
+    with c.at(32, 47, .86):
         f = c.frame
         if f < 3:
             r = (8, 14, 20)[f]
-            c.glow(0, 0, r+10, FIRE, .5)
+            c.glow(0, -2, r+10, FIRE, .5, r*.6+3)
             with c.thing(2):
                 c.shape(blob([(-r, 2, 0), (-r*.95, -r*.7), (0, -r*1.35), (r*.95, -r*.7), (r, 2, 0), (0, r*.3)]), lava, line=1.4)
             c.gloss(0, -r*.5, r*.9, opacity=.9)
@@ -298,13 +302,13 @@ def bubble(c):
                 a = math.radians(190+i*27)
                 q = 18+k*8
                 c.fill(ellipse(q*math.cos(a), -6+q*.95*math.sin(a), 4.4-k*1.4), FLAME if i % 2 else lava)
-            c.stroke(ellipse(0, 0, 15+k*8, 5+k*2), FLAME, 3.4-k*1.4)
+            c.stroke(ellipse(0, 0, 15+k*8, 4+k*1.5), FLAME, 3.4-k*1.4)
 
 
 def hop(c, thing, turns, high=48):
     """Thrown up from the lower edge in an arc, and back."""
     t = c.frame/(c.frames-1)
-    y = c.h-22-high*4*t*(1-t)
+    y = c.h-20-high*4*t*(1-t)
     squash = 1 if 0 < c.frame < c.frames-1 else .86
     c.shadow(c.w/2, c.h-6, 15-8*t*(1-t)*2, 3)
     with c.at(c.w/2+(t-.5)*26, y, sy=squash):

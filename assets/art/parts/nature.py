@@ -94,12 +94,15 @@ def flowers(c, x=0, y=0, scale=1, petals=('#ffffff', '#ff9ac0', '#ffe066'), n=7,
 
 
 def sunflower(c, x=0, y=0, scale=1):
-    with c.at(x, y, scale), c.thing():
-        c.shape(limb(0, 0, 2.6, 0, -44, 2.2), '#5f9a3c', line=1.4)
-        c.shape(blob([(0, -14, 0), (9, -24), (20, -22, 0), (12, -12)]), LEAF, line=1.4)
-        c.shape(blob([(0, -20, 0), (-9, -30), (-20, -28, 0), (-12, -18)]), LEAF, line=1.4)
-        c.shape(star(0, -50, 17, 11, 11, soft=2), GOLD, line=1.4)
-        c.shape(ellipse(0, -50, 8), '#8a5230', line=1.4)
+    with c.at(x, y, scale):
+        with c.thing(2.4):
+            c.shape(limb(0, 0, 3, 0, -44, 2.6), '#5f9a3c', line=1.2)
+            c.shape(blob([(0, -14, 0), (10, -26), (24, -24, 0), (13, -12)]), LEAF, line=1.2)
+            c.shape(blob([(0, -20, 0), (-10, -32), (-24, -30, 0), (-13, -18)]), LEAF, line=1.2)
+            c.shape(star(0, -54, 24, 17, 12, soft=4), '#ffd12e', line=1.2, shade=3)
+        c.fill(star(0, -54, 16, 11, 12, soft=2), '#ffab1e')
+        c.fill(ellipse(0, -54, 9.5), '#8a4a22')
+        c.fill(ellipse(-2, -56, 5), '#b06a30')
 
 
 def pumpkin(c, x=0, y=0, scale=1, face=False):

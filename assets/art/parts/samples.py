@@ -1,6 +1,6 @@
 """One picture of every part of the rigs, to choose from: assets/art/sheet rig"""
 from brush import *
-from parts import goods, houses, people
+from parts import goods, houses, nature, people
 
 PLAIN = dict(turn=6, hair=('short', '#8c4a2c'), clothes=('shirt', '#7fa8c9'))
 
@@ -51,3 +51,7 @@ def samples():
     yield 'tower', 112, 200, pic(houses.building, lambda c: houses.tower(c, 0, 26, 110, flag=GOLD), shadow=0)
     for name in ('barrel', 'crate', 'bush', 'lamp', 'torch', 'anvil', 'fence'):
         yield f'prop {name}', 80, 112, pic(getattr(houses, name), fit='foot', most=1.6)
+    for name in ('skull', 'bone', 'firebowl'):
+        yield f'prop {name}', 80, 112, pic(getattr(houses, name), fit='foot', most=1.6)
+    for name in ('rock', 'pebbles', 'flowers', 'sunflower', 'pumpkin', 'snowman', 'mushroom', 'stump', 'logs', 'reeds', 'haystack', 'bare_tree'):
+        yield f'nature {name}', 80, 112, pic(getattr(nature, name), fit='foot', most=1.6)
