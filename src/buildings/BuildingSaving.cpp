@@ -78,10 +78,16 @@ void BuildingManager::PrepareSaveGame()
     }
 }
 
+/// Leaves room for those that are still to come.
+static constexpr int LARGEST_ID = 1'000'000'000;
+
 void BuildingData::MendAfterReading()
 {
     if (bType < BuildingType::EMPTY_CITY || bType >= BuildingType::MAX)
         bType = BuildingType::EMPTY_CITY;
+    uniqueID = std::clamp(uniqueID, 0, LARGEST_ID);
+    for (const Ref<InventoryItemData>& item : inventoryList)
+        item->uniqueID = std::clamp(item->uniqueID, 0, LARGEST_ID);
     level = std::clamp(level, bType == BuildingType::STATUE ? 0 : 1, 99);
     levelXP = std::max(levelXP, 0);
     cachedGold = std::max(cachedGold, 0);
@@ -93,8 +99,7 @@ void BuildingData::MendAfterReading()
     combatPhase = std::clamp(combatPhase, 0, 5);
     specialFunctionCooldown = std::max(specialFunctionCooldown, 0);
     automoveFlags &= AUTO_MOVE_DUNGEON1 | AUTO_MOVE_DUNGEON2 | AUTO_MOVE_DUNGEON3 | AUTO_MOVE_DUNGEON4;
-    if (isStored)
-        buildingSlotID = 0;
+    buildingSlotID = isStored ? 0 : std::clamp(buildingSlotID, 0, 99);
     // Saves of the first years held pixels.
     if (positionY > CityMapManager::TILESIZE)
     {
@@ -103,15 +108,24 @@ void BuildingData::MendAfterReading()
     }
 }
 
+/// Ids of a save are cut here, so that counting on from them never runs over.
+static constexpr int HIGHEST_ID = 1'000'000'000;
+
 void BuildingManager::PostLoadGame()
 {
     std::set<int> heroesAdmitted, employeesPlaced;
+    currentUniqueItemIDCount = std::clamp(currentUniqueItemIDCount, 0, LARGEST_ID);
+    currentUniqueBuildingIDCount = std::clamp(currentUniqueBuildingIDCount, 0, LARGEST_ID);
     for (const Ref<BuildingData>& building : buildingList)
     {
         building->MendAfterReading();
+        building->uniqueID = std::clamp(building->uniqueID, 0, HIGHEST_ID);
         currentUniqueBuildingIDCount = std::max(currentUniqueBuildingIDCount, building->uniqueID + 1);
         for (const Ref<InventoryItemData>& item : building->inventoryList)
+        {
+            item->uniqueID = std::clamp(item->uniqueID, 0, HIGHEST_ID);
             currentUniqueItemIDCount = std::max(currentUniqueItemIDCount, item->uniqueID + 1);
+        }
     }
     // A copy: whatever is placed may ask for the list.
     for (const Ref<BuildingData>& building : std::vector(buildingList))

@@ -293,6 +293,9 @@ void PlayerData::MendNumbers()
     Limit(offerMaxDuration, 0.0f, OFFER_MAX_DURATION);
     Limit(saveGameSFXVolume, 0.0f, 1.0f);
     Limit(saveGameMusicVolume, 0.0f, 1.0f);
+    for (float* percent : { &relicEffectShield, &relicEffectScepter, &relicEffectGloves, &relicEffectBook,
+                            &relicEffectQuiver, &relicEffectHelmet })
+        Limit(*percent, 0.0f, 1000.0f);
     for (float* time : { &bonusGoldTotalTime, &totalPlayTime, &playTimeAtFirstUnlockOffer, &uniqueSpecialOfferPlayTime,
                          &playTimeAtPurchaseTreasureRoomUnlocker, &rejectHeroesTimer, &moneySpent })
         Limit(*time, 0.0f, static_cast<float>(LARGEST_COUNT));

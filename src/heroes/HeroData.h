@@ -8,12 +8,14 @@
 
 #include <array>
 #include <cstdint>
+#include <initializer_list>
 #include <string>
 #include <vector>
 
 class BuildingData;
 class HeroUnit;
 class InventoryItemData;
+class Random;
 
 /// One visitor of the city: who it is, what it needs and carries, and where it is going.
 class HeroData : public Object
@@ -116,6 +118,7 @@ public:
     bool isSuperHero = false;                   // the hero is a super hero
 
     static constexpr float LEAVE_AFTER_SERVICE_DONE_MAX_COUNTDOWN = 0.1f;
+    static constexpr int HIGHEST_ID = 1'000'000'000;
 
     void Init();
     /// Puts right whatever a damaged or edited file may hold.
@@ -141,6 +144,8 @@ public:
     void UpdateNeedsByFailCheck();
     void UpdateWeaponNeed();
     void UpdateArmorNeed();
+    /// How badly the hero wants a weapon or an armour, if it wants one.
+    void UpdateEquipmentNeed(HeroNeed need, Random& random);
 
     /// A hero gives up on a need after so many failures at that city level.
     static int GetFailLimit(int cityLevel) { return cityLevel < 4 ? 4 : 2; }
@@ -167,4 +172,9 @@ public:
 
     std::string GetClassAsString() const;
     std::string GetRaceAsString() const;
+
+private:
+    void EndDungeonVisit(int fails);
+    /// From city level 3 on a disappointed hero no longer wants these.
+    void ForgetFromLevel3On(std::initializer_list<HeroNeed> unneeded);
 };

@@ -24,13 +24,19 @@ public:
 
 private:
     void ChooseKind(HeroData& hero);
+    void RollForSuperHero(HeroData& hero);
     void ChooseLevel(HeroData& hero);
     void ChooseGold(HeroData& hero);
+    void ChooseNeeds(HeroData& hero);
     int DrawNeeds(HeroData& hero);
     void ChooseEquipment(HeroData& hero);
     void ChooseCombatPotions(HeroData& hero);
     void ChooseHealthPotions(HeroData& hero);
+    void CountMissingPotions(HeroData& hero);
+    void ChoosePleasures(HeroData& hero);
+    void ChooseMagic(HeroData& hero);
     int TrimNeeds(HeroData& hero);
+    void ValueNeeds(HeroData& hero);
     int VaryPotionMaximum(const HeroData& hero, int maximum);
     int Draw(int lower, int upper);
 

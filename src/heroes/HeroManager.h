@@ -7,6 +7,7 @@
 #include "heroes/SimulationEarnings.h"
 
 #include <cstdint>
+#include <functional>
 #include <vector>
 
 class HeroUnit;
@@ -45,6 +46,7 @@ class HeroManager : public Object
 public:
     static constexpr float SIMULATION_SERVICE_TIME = 45.0f;
     static constexpr int MAX_CATS = 9;
+    static constexpr int PLANT_SPOTS = 9;
 
     HeroManager();
     ~HeroManager() override;
@@ -170,6 +172,8 @@ public:
     // --- Evil plants: EvilPlants.cpp ---
 
     void SpawnPlants(int total, int atOnce, float attackRange, float attackSpeed);
+    /// The middle of one of the nine spots, in pixels of the map.
+    static Vector2 GetPlantPlace(int spot);
     Plant* CreatePlant(float x, float y, PlantData* plant);
     void SpawnPlantProjectile(PlantData* plant, HeroData* target, int direction);
 
@@ -188,6 +192,10 @@ public:
     SimulationEarnings StartOfflineSimulation(float seconds);
 
 private:
+    void MendAfterReading();
+    using QuestTime = const std::function<void(float)>&;
+    bool SimulateHero(HeroData* hero, float seconds, SimulationEarnings& earnings, QuestTime spend);
+    void HarvestPlants(float seconds, int visitors);
     void LetQueuedHeroIn(float seconds);
     void CallHeroForBoss(float seconds);
     void FillEmptyTown(float seconds);
@@ -195,9 +203,13 @@ private:
     void SlowDownBehind(HeroData* hero, HeroData* sampled);
     void LeaveCity(HeroData* hero);
     void UpdateSuperVillain(float seconds);
+    void OnSuperVillainGone();
+    void WelcomeCat(NpcData* cat);
     void UpdateCatColors();
     void UpdateThieves(HeroData* sampled);
+    void StealJewel(HeroData* hero, int effect);
     void UpdatePlants(float seconds);
+    void PlacePlant(float delay);
     void UpdateSeeds(float seconds);
     SuperVillainData* FindSuperVillainKind(const HeroData* hero) const;
 };

@@ -87,15 +87,16 @@ public:
 
 private:
     void SetRenderer(const std::string& sheetPath);
+    void ShowParts();
     static float HeroMovementSpeed();
     void ShowQueuedEmote();
     void UpdateSlowDown(float seconds);
     void Animate(float seconds);
     void Move(float seconds);
-    void SetNextWaypoint();
     void PlaceObject();
     void UpdateLevelBadge(float seconds);
     void ReleaseCoins();
+    GoldFX* TakeEffect(HeroUnitFx kind);
 
     WalkingSheet sheet;
     Link<SpriteRenderer> renderer;

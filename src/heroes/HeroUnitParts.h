@@ -13,6 +13,8 @@ public:
     void OnStep(float seconds) override;
 
 private:
+    void ShowFrame();
+
     Link<HeroUnit> parent;
     Link<SpriteRenderer> renderer;
     std::vector<const Sprite*> frames; // one for each direction

@@ -20,6 +20,7 @@ public:
     void OnStep(float seconds) override;
 
 private:
+    void ShowFrame(const std::vector<const Sprite*>& sheet, int frame);
     void UpdateAttack(float seconds);
     void UpdateWithering();
 
@@ -53,6 +54,7 @@ public:
     void SetVisible(bool visible);
 
 private:
+    void Fly(float seconds);
     void Arrive();
 
     Link<SpriteRenderer> seedSprite;

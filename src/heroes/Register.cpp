@@ -1,3 +1,46 @@
+#include "core/PrefabFactory.h"
 #include "core/Subsystems.h"
+#include "engine/Engine.h"
+#include "heroes/HeroCard2.h"
+#include "heroes/HeroNeedBar.h"
+#include "heroes/HeroSelectOverlay.h"
+#include "heroes/HeroUnit.h"
+#include "heroes/HeroUnitEmote.h"
+#include "heroes/HeroUnitParts.h"
+#include "heroes/ItemUnicorn.h"
+#include "heroes/Plant.h"
+#include "heroes/SuperVillainLevelPrefab.h"
+#include "heroes/Unicorn.h"
+#include "ui/LevelPrefab.h"
 
-void RegisterHeroes(GameManager&) {}
+template <class T>
+static void RegisterPictured(const char* path)
+{
+    Engine::Get().scene.prefabs.Register(path, [](SceneObject& object) {
+        object.Add<SpriteRenderer>();
+        object.Add<T>();
+    });
+}
+
+void RegisterHeroes(GameManager&)
+{
+    RegisterPictured<HeroUnit>(PrefabFactory::HERO_OBJECT);
+    RegisterPictured<HeroUnitHead>(PrefabFactory::HERO_OBJECT_HEAD);
+    RegisterPictured<HeroUnitWeapon>(PrefabFactory::HERO_OBJECT_WEAPON);
+    RegisterPictured<Unicorn>(PrefabFactory::UNICORN);
+    RegisterPictured<UnicornDust>(PrefabFactory::UNICORN_DUST);
+    RegisterPictured<OldGuy>(PrefabFactory::OLD_GUY);
+
+    Prefabs& prefabs = Engine::Get().scene.prefabs;
+    prefabs.Register<HeroUnitEmote>(PrefabFactory::HERO_OBJECT_EMOTE);
+    prefabs.Register<Plant>(PrefabFactory::PLANT);
+    prefabs.Register<Seed>(PrefabFactory::SEED);
+    prefabs.Register<UnicornFeeder>(PrefabFactory::UNICORN_FEEDER);
+    prefabs.Register<SuperVillainLevelPrefab>(PrefabFactory::SUPER_VILLAIN_LEVEL_PREFAB);
+    prefabs.Register<HeroSelectOverlay>(PrefabFactory::HERO_SELECT_OVERLAY);
+    prefabs.Register<HeroCard2>(PrefabFactory::HERO_CARD_2);
+    prefabs.Register<HeroNeedBar>(PrefabFactory::HERO_NEED_BAR);
+    prefabs.Register<ItemUnicornFood>(PrefabFactory::ITEM_UNICORN_FOOD);
+    prefabs.Register<ItemUnicornPower>(PrefabFactory::ITEM_UNICORN_POWER);
+    prefabs.Register<LevelPrefab>(PrefabFactory::LEVEL_PREFAB);
+}

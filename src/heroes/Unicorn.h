@@ -2,6 +2,7 @@
 
 #include "core/GameEventManager.h"
 #include "engine/Sprite.h"
+#include "engine/Text.h"
 
 #include <vector>
 
@@ -58,7 +59,6 @@ private:
     void Stand(float seconds);
     void RaiseDust(float seconds);
     void RemoveDust();
-    void ShowFrame(const std::vector<const Sprite*>& sheet, int frame);
 
     Link<SpriteRenderer> renderer;
     std::vector<const Sprite*> runningSprites, standingSprites, returningSprites;
@@ -102,7 +102,8 @@ public:
     void OnStep(float seconds) override;
 
 private:
-    Link<SceneObject> boxFill, boxNumber;
+    Link<SceneObject> boxFill;
+    Link<TextRenderer> boxNumber;
     int visualFood = 0;
 };
 

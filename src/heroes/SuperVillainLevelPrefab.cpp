@@ -1,4 +1,7 @@
 #include "heroes/SuperVillainLevelPrefab.h"
 
+#include "heroes/HeroData.h"
+
 void SuperVillainLevelPrefab::Create(int, bool) {}
+
 void SuperVillainLevelPrefab::SetVisible(bool) {}

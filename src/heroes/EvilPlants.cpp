@@ -1,0 +1,173 @@
+#include "city/CityMapManager.h"
+#include "core/GameManager.h"
+#include "core/PlayerData.h"
+#include "core/PrefabFactory.h"
+#include "core/SoundManager.h"
+#include "engine/Engine.h"
+#include "heroes/HeroManager.h"
+#include "heroes/HeroUnit.h"
+#include "heroes/Plant.h"
+#include "tutorial/HintData.h"
+#include "tutorial/HintManager.h"
+
+#include <algorithm>
+#include <cmath>
+
+static void PlayOnCityTab(SFX effect)
+{
+    if (SoundManager* sound = Game().soundManager; sound && Game().IsCityTabActive())
+        sound->PlaySFX(effect);
+}
+
+static SceneObject* CreateOnMap(const char* prefab, float x, float y)
+{
+    const Link<CityMapManager>& map = Game().cityMapManager;
+    SceneObject* object = PrefabFactory::Create(prefab, map ? map->cityMapHolder.Get() : nullptr);
+    object->SetPosition(x, y, CityMapManager::GetObjectZOrder(y));
+    return object;
+}
+
+void HeroManager::SpawnPlants(int total, int atOnce, float attackRange, float attackSpeed)
+{
+    plantsSpawnCoords.clear();
+    plantsRemaining = total;
+    plantsMax = std::min(atOnce, PLANT_SPOTS - 1);
+    plantsAttackRange = attackRange;
+    plantsAttackSpeed = attackSpeed;
+    plantsMaxLifeTime = 5.0f;
+    seedsCollected = flowersCollected = 0;
+    plantLastSpawnCoord = -1;
+    for (const Ref<PlantData>& plant : plantList) // of a wave before
+        plantsSpawnCoords.push_back(plant->spawnCoords);
+    for (int i = 0; i < plantsMax && plantsRemaining > 0; ++i)
+        PlacePlant(i + 1.0f);
+
+    if (CityMapManager* map = Game().cityMapManager)
+    {
+        const Engine& engine = Engine::Get();
+        map->SetTutorialCameraPosition(engine.ScreenWidth() / 2 - map->cityScale * 7.5f * tileSize,
+                                       engine.ScreenHeight() / 2 - map->cityScale * 12.5f * tileSize);
+    }
+    HintManager* hints = Game().hintManager;
+    if (hints && hints->currentHintShowing &&
+        hints->currentHintShowing->hintType == HintType::HINT_CALL_EVIL_PLANTS_READY)
+        hints->RemoveHint();
+}
+
+Vector2 HeroManager::GetPlantPlace(int spot)
+{
+    return { CityMapManager::TILESIZE * (3.0f * (spot % 3) + 4.5f),
+             CityMapManager::TILESIZE * (3.0f * (spot / 3) + 9.5f) };
+}
+
+/// On one of nine spots in the middle of the city that is free and wasn't freed last.
+void HeroManager::PlacePlant(float delay)
+{
+    std::vector<int> free;
+    for (int spot = 0; spot < PLANT_SPOTS; ++spot)
+        if (spot != plantLastSpawnCoord &&
+            std::find(plantsSpawnCoords.begin(), plantsSpawnCoords.end(), spot) == plantsSpawnCoords.end())
+            free.push_back(spot);
+    if (free.empty())
+        return;
+    --plantsRemaining;
+    const int spot = free[Game().random.Range(0, static_cast<int>(free.size()))];
+    const Vector2 place = GetPlantPlace(spot);
+    Ref<PlantData> plant = Make<PlantData>();
+    plant->Create(place.x, place.y, plantsMaxLifeTime, delay, plantsAttackRange, plantsAttackSpeed, spot);
+    CreatePlant(place.x, place.y, plant);
+    plantList.push_back(plant);
+    plantsSpawnCoords.push_back(spot);
+}
+
+Plant* HeroManager::CreatePlant(float x, float y, PlantData* plant)
+{
+    Plant* unit = CreateOnMap(PrefabFactory::PLANT, x, y)->Get<Plant>();
+    unit->SetPlant(plant);
+    if (!Game().IsCityTabActive())
+        unit->SetVisible(false);
+    return unit;
+}
+
+/// A plant sees along the four streets that meet where it stands.
+static void ShootAtHeroes(const HeroManager& heroes, PlantData& plant)
+{
+    constexpr float tooNear = 36.0f;
+    const bool mayShoot =
+        plant.attackDelay < 0.0f && plant.lifeTime > 0.3f && plant.lifeTime < plant.maxlifeTime - 0.5f;
+    if (!mayShoot)
+        return;
+    auto isInSight = [&](float distance) { return distance > tooNear && distance < plant.attackRange; };
+    for (const Ref<HeroData>& hero : heroes.heroList)
+    {
+        if (hero->inBuilding || !hero->unit)
+            continue;
+        const float dx = hero->unit->GetPositionX() - plant.positionX;
+        const float dy = hero->unit->GetPositionY() - plant.positionY;
+        if (!isInSight(std::fabs(dx) + std::fabs(dy)))
+            continue;
+        const float distances[] = { -dy, dy, dx, -dx }; // by direction
+        for (int direction : { 3, 2, 0, 1 })
+            if (isInSight(distances[direction]))
+            {
+                plant.Shoot(hero, direction);
+                plant.attackDelay = plant.attackSpeed;
+            }
+    }
+}
+
+void HeroManager::UpdatePlants(float seconds)
+{
+    const std::vector<Ref<PlantData>> plants = plantList;
+    for (const Ref<PlantData>& plant : plants)
+    {
+        if (plant->delay > 0.0f)
+        {
+            plant->delay -= seconds;
+            if (plant->delay <= 0.0f)
+                PlayOnCityTab(SFX::PLANT_START);
+            continue;
+        }
+        plant->attackDelay -= seconds;
+        plant->lifeTime += seconds;
+        ShootAtHeroes(*this, *plant);
+        if (plant->lifeTime < plant->maxlifeTime)
+            continue;
+        if (plant->unit)
+            plant->unit->Destroy();
+        plantLastSpawnCoord = plant->spawnCoords;
+        std::erase(plantsSpawnCoords, plant->spawnCoords);
+        std::erase(plantList, plant);
+        if (HintManager* hints = Game().hintManager; hints && plantsRemaining <= 0 && plantList.empty())
+            hints->QueueHint(HintType::HINT_CALL_EVIL_PLANTS_FINISHED, 0.0f);
+    }
+    if (plantsRemaining >= 1 && static_cast<int>(plantsSpawnCoords.size()) < plantsMax)
+    {
+        PlacePlant(0.0f);
+        PlayOnCityTab(SFX::PLANT_START);
+    }
+}
+
+void HeroManager::SpawnPlantProjectile(PlantData* plant, HeroData* target, int direction)
+{
+    auto spit = [&](ProjectileType type) {
+        Seed* seed = CreateOnMap(PrefabFactory::SEED, plant->positionX, plant->positionY)->Get<Seed>();
+        seed->Create(target, plant, direction, type);
+        if (!Game().IsCityTabActive())
+            seed->SetVisible(false);
+        seedList.push_back(seed);
+    };
+    spit(ProjectileType::SEED);
+    if (target)
+        PlayOnCityTab(SFX::PLANT_HIT);
+    if (Game().playerData->IsSpringSeason() || Game().playerData->IsSummerSeason())
+        spit(ProjectileType::FLOWER);
+}
+
+void HeroManager::UpdateSeeds(float seconds)
+{
+    for (const Link<Seed>& seed : seedList)
+        if (seed)
+            seed->Update(seconds);
+    std::erase_if(seedList, [](const Link<Seed>& seed) { return !seed || seed->removeMe; });
+}

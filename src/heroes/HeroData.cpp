@@ -1,0 +1,135 @@
+#include "heroes/HeroData.h"
+
+#include "buildings/BuildingData.h"
+#include "core/GameManager.h"
+#include "core/LocalizationManager.h"
+#include "core/PlayerData.h"
+#include "heroes/HeroUnit.h"
+#include "tutorial/TutorialManager.h"
+
+#include <algorithm>
+#include <cmath>
+
+HeroData::HeroData() = default;
+HeroData::~HeroData() = default;
+
+void HeroData::Init()
+{
+    needs = {};
+    needCount = {};
+    needModifier = {};
+    needFails = {};
+    busyTimer = 0.0f;
+    nextWayPoint = preDestinationPosition = destinationPosition = {};
+}
+
+void HeroData::MendAfterReading()
+{
+    constexpr int mostOfAnything = 999, mostGold = 9'999'999;
+    constexpr float aDay = 86400.0f, farthest = 10000.0f;
+    const auto mend = [](auto& value, auto lowest, auto highest) { value = std::clamp(value, lowest, highest); };
+
+    mend(heroRace, HeroRace::HUMAN, HeroRace::DWARF);
+    mend(heroGender, HeroGender::MALE, HeroGender::FEMALE);
+    mend(heroClass, HeroClass::WARRIOR, HeroClass::MAGE);
+    mend(uniqueID, 0, HIGHEST_ID);
+    mend(visualVariation, 0, 4);
+    mend(level, 1, 99);
+    mend(microLevel, 0.0f, 1000.0f);
+    mend(gold, 0, mostGold);
+    mend(goldMax, 0, mostGold);
+    mend(direction, 0, 3);
+    for (int* number :
+         { &weaponLevel, &weaponLevelMax, &armorLevel, &armorLevelMax, &healthPotions, &healthPotionsMax, &manaPotions,
+           &manaPotionsMax, &staminaPotions, &staminaPotionsMax, &monsterBeaten, &treasuresLooted, &xpPotionLevel,
+           &forceRandomPositionForBadService, &forceRandomPositionAfterService })
+        mend(*number, 0, mostOfAnything);
+    for (int need = 0; need < static_cast<int>(needs.size()); ++need)
+    {
+        mend(needs[need], 0.0f, 1.0f);
+        mend(needModifier[need], 0.0f, 1.0f);
+        mend(needCount[need], -mostOfAnything, mostOfAnything);
+        mend(needFails[need], 0, mostOfAnything);
+    }
+    for (float* time : { &busyTimer, &leaveAfterServiceDoneCountdown, &enterBuildingTimer, &leaveBuildingTimer,
+                         &emoteDuration, &pauseMovement, &requestLeaveCityCountdown })
+        mend(*time, -aDay, aDay);
+    for (float* place : { &positionX, &positionY, &nextWayPoint.x, &nextWayPoint.y, &preDestinationPosition.x,
+                          &preDestinationPosition.y, &destinationPosition.x, &destinationPosition.y })
+        mend(*place, -farthest, farthest);
+}
+
+void HeroData::SetInBuilding(bool inside)
+{
+    inBuilding = inside;
+    if (inside)
+    {
+        enterBuildingTimer = HeroUnit::ENTER_BUILDING_TIME;
+        emoteDuration = 0.0f;
+        return;
+    }
+    leaveBuildingTimer = HeroUnit::ENTER_BUILDING_TIME;
+    serviceCounter = 0.0f;
+    lastServicedItem = InventoryItem::NONE;
+}
+
+void HeroData::AddMicroLevel(float amount)
+{
+    constexpr float perLevel = 1000.0f;
+    if (!isSuperVillain)
+        return;
+    microLevel += amount;
+    while (microLevel >= perLevel)
+    {
+        microLevel -= perLevel;
+        level = std::min(level + 1, 99);
+    }
+}
+
+void HeroData::RequestEmote(Emote emote, bool positive, bool fullBuildingAsReason)
+{
+    if (!positive && fullBuildingAsReason && Game().playerData->cityLevel < 3)
+        return;
+    RequestEmote(emote, positive);
+}
+
+/// The first heroes don't complain about what the player can't offer yet.
+static bool MayComplainAbout(Emote emote, const TutorialManager& tutorial)
+{
+    if (emote == Emote::NEED_FIGHT || emote == Emote::NEED_LOOT)
+        return tutorial.HasTutorialSolved(TutorialEvent::TUTORIAL_BUILD_GOBLIN_FARM);
+    return tutorial.HasTutorialSolved(TutorialEvent::TUTORIAL_EXPAND_TAVERN);
+}
+
+void HeroData::RequestEmote(Emote emote, bool positive)
+{
+    if (queuedEmote != Emote::NONE || emoteDuration > 0.0f)
+        return;
+    if (const TutorialManager* tutorial = Game().tutorialManager)
+    {
+        if (!tutorial->HasTutorialSolved(TutorialEvent::TUTORIAL_BUILD_POTION_SHOP))
+            return;
+        if (!positive && !MayComplainAbout(emote, *tutorial))
+            return;
+        if (emote == Emote::NEED_HAPPY_SERVICE && !tutorial->HasTutorialSolved(TutorialEvent::TUTORIAL_REFILL_SLOTS))
+            return;
+    }
+    queuedEmote = emote;
+    queuedEmotePosivite = positive;
+}
+
+std::string HeroData::GetClassAsString() const
+{
+    constexpr const char* keys[3][2] = {
+        { "WARRIOR_MALE", "WARRIOR_FEMALE" },
+        { "ARCHER_MALE", "ARCHER_FEMALE" },
+        { "MAGE_MALE", "MAGE_FEMALE" },
+    };
+    return GetText(keys[static_cast<int>(heroClass)][static_cast<int>(heroGender)]);
+}
+
+std::string HeroData::GetRaceAsString() const
+{
+    constexpr const char* keys[] = { "HUMAN", "ELF", "DWARF" };
+    return GetText(keys[static_cast<int>(heroRace)]);
+}

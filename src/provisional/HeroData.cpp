@@ -1,4 +1,0 @@
-#include "heroes/HeroData.h"
-
-HeroData::HeroData() = default;
-HeroData::~HeroData() = default;

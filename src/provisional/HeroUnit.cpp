@@ -1,4 +1,0 @@
-#include "heroes/HeroUnit.h"
-
-void HeroUnit::CreateFX(int, HeroUnitFx) {}
-void HeroUnit::SetSeasonHead(bool) {}
