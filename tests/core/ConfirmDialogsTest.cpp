@@ -12,31 +12,12 @@
 #include "items/TreasureData.h"
 #include "quests/AchievementData.h"
 #include "quests/QuestData.h"
-#include "support/LoadedGame.h"
-#include "ui/InputControlManager.h"
+#include "support/ScreenCheck.h"
 
 #include <gtest/gtest.h>
 
 namespace
 {
-/// Texts that are unknown or leave the screen, below that object.
-void CheckTexts(const SceneObject& object, float screenWidth, float screenHeight)
-{
-    if (!object.IsActive())
-        return;
-    if (const TextRenderer* text = object.Get<TextRenderer>())
-    {
-        const Bounds bounds = text->GetBounds();
-        EXPECT_FALSE(text->GetText() == "Undefined" || text->GetText().find('$') != std::string::npos)
-            << text->GetText();
-        EXPECT_TRUE(bounds.center.x - bounds.extents.x >= 0.0f && bounds.center.x + bounds.extents.x <= screenWidth &&
-                    bounds.center.y - bounds.extents.y >= 0.0f && bounds.center.y + bounds.extents.y <= screenHeight)
-            << text->GetText();
-    }
-    for (const Ref<SceneObject>& child : object.Children())
-        CheckTexts(*child, screenWidth, screenHeight);
-}
-
 Ref<TreasureData> PutChestIntoRoom()
 {
     const Ref<TreasureData> chest = Make<TreasureData>();
@@ -46,15 +27,9 @@ Ref<TreasureData> PutChestIntoRoom()
 }
 }
 
-TEST(ConfirmDialogs, EveryQuestionIsWholeInEveryLanguage)
+TEST(ConfirmDialogs, EveryQuestionIsWhole)
 {
-    for (const int language : { LocalizationManager::ENGLISH, LocalizationManager::GERMAN, LocalizationManager::RUSSIAN,
-                                LocalizationManager::CHINESE_SIMPLIFIED })
-    {
-        LoadedGame game;
-        LocalizationManager::instance->currentLanguageID = language;
-        if (!LocalizationManager::instance->HasText("ABORT"))
-            continue; // not translated yet
+    InEverySize([](ScreenCheck& check) {
         const Ref<TreasureData> chest = PutChestIntoRoom();
         const Ref<QuestData> quest = Make<QuestData>();
         const Ref<Offer> offer = Make<Offer>();
@@ -66,49 +41,46 @@ TEST(ConfirmDialogs, EveryQuestionIsWholeInEveryLanguage)
         Game().employeeManager->workerRequestDuration = 28800.0f;
         Game().playerData->stImprovementsAvailable = 1;
 
-        const std::function<void()> questions[] = {
-            CreateMenuConfirmStopCheating,
-            [&] { CreateMenuConfirmReskillEmployee(employee); },
-            [&] { CreateMenuConfirmBuyEmployeeFromCard(employee); },
-            [&] { CreateMenuConfirmUseSuperTraderImprovement(employee); },
-            [&] { CreateMenuConfirmBuyEmployeeSlotForDiamonds(building); },
-            [&] { CreateMenuConfirmBuyForHonorPoints(shopItem); },
-            [&] { CreateMenuConfirmRestartQuest(quest); },
-            [&] { CreateMenuConfirmQuestChangeFree(quest); },
-            [&] { CreateMenuConfirmQuestChangePaid(quest); },
-            [&] { CreateMenuConfirmMysteryPaid(601); },
-            [&] { CreateMenuConfirmSuperTraderChallengePaid(601, quest); },
-            [&] { CreateMenuConfirmOpenChest(chest); },
-            [&] { CreateMenuCantOpenChest(chest); },
-            [&] { CreateMenuConfirmFinishQuestWithoutLoot(quest); },
-            [&] { CreateMenuConfirmBuyOffer(offer); },
-            [&] { CreateMenuConfirmBuyOfferCantAfford(offer); },
-            CreateMenuRefillUnicorns,
-            [&] { CreateMenuConfirmSetBoss(item); },
-            [&] { CreateLanguageConfirmMenu(LocalizationManager::GERMAN); },
-            CreateDisablePersonalAdsConfirmMenu,
-            [&] { CreateDeleteItemMenu(building); },
-            [&] { CreateMenuConfirmConvertRelic(item); },
-            CreateMenuConfirmResetSuperVillainTimer,
-            CreateMenuConfirmGetAdditionalRelicSlot,
-            CreateMenuConfirmStartWorkerRequest,
-            CreateMenuConfirmCancelWorkerRequest,
-            [&] { CreateMenuConfirmCollectWorkerReward(reward); },
-            CreateMenuConfirmFinishWorkerRequestEarly,
+        const std::pair<const char*, std::function<void()>> questions[] = {
+            { "cheating", CreateMenuConfirmStopCheating },
+            { "reskill", [&] { CreateMenuConfirmReskillEmployee(employee); } },
+            { "hire", [&] { CreateMenuConfirmBuyEmployeeFromCard(employee); } },
+            { "improvement", [&] { CreateMenuConfirmUseSuperTraderImprovement(employee); } },
+            { "castle-slot", [&] { CreateMenuConfirmBuyEmployeeSlotForDiamonds(building); } },
+            { "honor-item", [&] { CreateMenuConfirmBuyForHonorPoints(shopItem); } },
+            { "quest-restart", [&] { CreateMenuConfirmRestartQuest(quest); } },
+            { "quest-free", [&] { CreateMenuConfirmQuestChangeFree(quest); } },
+            { "quest-paid", [&] { CreateMenuConfirmQuestChangePaid(quest); } },
+            { "mystery-box", [&] { CreateMenuConfirmMysteryPaid(601); } },
+            { "super-trader", [&] { CreateMenuConfirmSuperTraderChallengePaid(601, quest); } },
+            { "chest", [&] { CreateMenuConfirmOpenChest(chest); } },
+            { "chest-busy", [&] { CreateMenuCantOpenChest(chest); } },
+            { "treasure-full", [&] { CreateMenuConfirmFinishQuestWithoutLoot(quest); } },
+            { "offer", [&] { CreateMenuConfirmBuyOffer(offer); } },
+            { "offer-poor", [&] { CreateMenuConfirmBuyOfferCantAfford(offer); } },
+            { "unicorn", CreateMenuRefillUnicorns },
+            { "boss", [&] { CreateMenuConfirmSetBoss(item); } },
+            { "language", [&] { CreateLanguageConfirmMenu(LocalizationManager::GERMAN); } },
+            { "personal-ads", CreateDisablePersonalAdsConfirmMenu },
+            { "delete", [&] { CreateDeleteItemMenu(building); } },
+            { "relic", [&] { CreateMenuConfirmConvertRelic(item); } },
+            { "super-villain", CreateMenuConfirmResetSuperVillainTimer },
+            { "relic-slot", CreateMenuConfirmGetAdditionalRelicSlot },
+            { "worker-start", CreateMenuConfirmStartWorkerRequest },
+            { "worker-cancel", CreateMenuConfirmCancelWorkerRequest },
+            { "worker-reward", [&] { CreateMenuConfirmCollectWorkerReward(reward); } },
+            { "worker-end", CreateMenuConfirmFinishWorkerRequestEarly },
         };
-        for (const std::function<void()>& ask : questions)
+        for (const auto& [name, ask] : questions)
         {
             ask();
-            ASSERT_TRUE(Game().showMenuConfirm) << (&ask - questions);
+            check.Look(std::string("question-") + name, Game().menuConfirm);
             EXPECT_TRUE(Game().IsPaused());
-            game.Seconds(0.3f);
-            CheckTexts(*Game().menuConfirm, game.engine->ScreenWidth(), game.engine->ScreenHeight());
-            game.PressBack();
-            game.Seconds(0.3f);
-            ASSERT_FALSE(Game().showMenuConfirm) << (&ask - questions);
-            EXPECT_FALSE(Game().IsPaused());
+            check.game.PressBack();
+            check.game.Seconds(0.3f);
+            EXPECT_FALSE(Game().showMenuConfirm || Game().IsPaused()) << name;
         }
-    }
+    });
 }
 
 TEST(ConfirmDialogs, QuickTapsPayOnce)

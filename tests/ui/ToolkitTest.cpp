@@ -1,7 +1,7 @@
 #include "ui/Toolkit.h"
 #include "core/LocalizationManager.h"
 #include "core/PlayerData.h"
-#include "support/LoadedGame.h"
+#include "support/ScreenCheck.h"
 #include "ui/HUDManager.h"
 
 #include <gtest/gtest.h>
@@ -69,23 +69,25 @@ public:
     }
 };
 
+ShowMenu& OpenShowMenu()
+{
+    const Engine& engine = Engine::Get();
+    SceneObject* object = Engine::Get().scene.Create("menu");
+    ShowMenu& menu = object->Add<ShowMenu>();
+    menu.Create(InputControlManager::SCROLLABLE_MENU_Z);
+    object->SetPosition(0.0f, engine.ScreenHeight() - menu.upperHudHeight, 0.0f);
+    return menu;
+}
+
 class Toolkit : public testing::Test
 {
 protected:
     LoadedGame game;
-    ShowMenu& menu = MakeMenu();
+    ShowMenu& menu = OpenShowMenu();
     ShowBox& box = *menu.componentList.front().component->Get<ShowBox>();
     Ear ear;
 
-    ShowMenu& MakeMenu()
-    {
-        SceneObject* object = game.engine->scene.Create("menu");
-        ShowMenu& made = object->Add<ShowMenu>();
-        made.Create(InputControlManager::SCROLLABLE_MENU_Z);
-        object->SetPosition(0.0f, game.engine->ScreenHeight() - made.upperHudHeight, 0.0f);
-        game.Steps(2);
-        return made;
-    }
+    void SetUp() override { game.Steps(2); }
     Vector2 MiddleOf(const DefaultButton& button) const
     {
         const Vector3 corner = button.sceneObject->WorldPosition();
@@ -259,6 +261,11 @@ TEST_F(Toolkit, AHiddenBoxLeavesNoGap)
     box.requestHideMe = false;
     game.Steps(1);
     EXPECT_FLOAT_EQ(menu.contentHeight, full);
+}
+
+TEST(ToolkitRows, FitEveryScreen)
+{
+    InEverySize([](ScreenCheck& check) { check.Look("rows", OpenShowMenu().sceneObject); });
 }
 
 TEST(NumberText, ReadsAsPlayersWriteIt)

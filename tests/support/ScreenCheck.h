@@ -1,0 +1,34 @@
+#pragma once
+
+#include "support/LoadedGame.h"
+
+#include <functional>
+#include <string>
+
+/// Looks whether all texts of a screen are known, inside the picture and clear of each other:
+///
+///     TEST(Options, Fits)
+///     {
+///         InEverySize([](ScreenCheck& check) {
+///             Game().CreateConfigMenu();
+///             check.Look("options", Game().menuConfig);
+///         });
+///     }
+///
+/// With PICTURES=folder in the environment it also writes a picture of each size, in English.
+class ScreenCheck
+{
+public:
+    LoadedGame game;
+
+    void Look(const std::string& name, SceneObject* screen);
+
+private:
+    friend void InEverySize(const std::function<void(ScreenCheck&)>& visit);
+    ScreenCheck(const StartOptions& options, int language);
+
+    std::string pictureFolder; // empty: none
+};
+
+/// Plays that in every size and language that players have.
+void InEverySize(const std::function<void(ScreenCheck&)>& visit);
