@@ -108,9 +108,6 @@ void BuildingData::MendAfterReading()
     }
 }
 
-/// Ids of a save are cut here, so that counting on from them never runs over.
-static constexpr int HIGHEST_ID = 1'000'000'000;
-
 void BuildingManager::PostLoadGame()
 {
     std::set<int> heroesAdmitted, employeesPlaced;
@@ -119,13 +116,9 @@ void BuildingManager::PostLoadGame()
     for (const Ref<BuildingData>& building : buildingList)
     {
         building->MendAfterReading();
-        building->uniqueID = std::clamp(building->uniqueID, 0, HIGHEST_ID);
         currentUniqueBuildingIDCount = std::max(currentUniqueBuildingIDCount, building->uniqueID + 1);
         for (const Ref<InventoryItemData>& item : building->inventoryList)
-        {
-            item->uniqueID = std::clamp(item->uniqueID, 0, HIGHEST_ID);
             currentUniqueItemIDCount = std::max(currentUniqueItemIDCount, item->uniqueID + 1);
-        }
     }
     // A copy: whatever is placed may ask for the list.
     for (const Ref<BuildingData>& building : std::vector(buildingList))
