@@ -108,6 +108,7 @@ public:
     int loadingStep = -30;
     bool mayContinueLoading = true;
     bool needsConfirmLogin = false;
+    bool needsAcceptLegal = false; // the loading shows the legal screen; no edition asks for it yet
     bool privacyWarningShown = false;
     int maxLevelReached = 0;
 

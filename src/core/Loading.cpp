@@ -180,6 +180,8 @@ void GameManager::RunLoadingStep(int step)
             needsConfirmLogin = true;
             loadingScreen->CreateLoginButtons();
         }
+        if (needsAcceptLegal)
+            CreateLegalMenu();
         break;
     case 28:
         if (!edition.USE_VOSSIK_AS_CURRENCY)
@@ -255,6 +257,7 @@ void GameManager::LoadAutosave()
 {
     if (!SaveGame().Load(SaveGame::AUTOSAVE))
     {
+        needsAcceptLegal = false;
         SetUpNewGame();
         PreparedTown::Build();
         return;

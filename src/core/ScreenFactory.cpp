@@ -2,6 +2,7 @@
 
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
+#include "city/Building.h"
 #include "city/BuildingCard.h"
 #include "city/CityMapManager.h"
 #include "city/MenuBuildingSelect.h"
@@ -201,6 +202,11 @@ void GameManager::UpdateOrCreateBuildingMenu(BuildingData* building, bool show)
 
     HangBelowHud(*menuBuilding);
     menuBuilding->Get<MenuForge>()->ResetScrollPosition();
+    const BuildingType type = building->bType;
+    const bool showsNews =
+        type == BuildingType::CASTLE || type == BuildingType::VAULT || type == BuildingType::BOTANIST;
+    if (showsNews && building->building)
+        building->building->SetWarningLevel(0);
     if (Bar* bar = bottomBarManager)
     {
         bar->activeForgeOnCityTab = true;
@@ -310,7 +316,7 @@ void GameManager::CreateLegalMenu()
 {
     if (auto* menu =
             Open<StaticOverlayMenu>(PrefabFactory::MENU_LEGAL, menuLegal, showMenuLegal, Depth::CONFIG_LEGAL_Z))
-        menu->Create(Depth::CONFIG_LEGAL_Z);
+        menu->CreateWithNoExit(Depth::CONFIG_LEGAL_Z);
 }
 
 // ---- Cards and full screens
@@ -537,6 +543,10 @@ void GameManager::RegisterScreenEvents()
         for (const auto& [depth, shown] : overlays)
             if (event.eventObject && Unbox<float>(event.eventObject) == depth)
                 *shown = false;
+    });
+    On(GAME_EVENT_ACCEPT_TERMS_AND_PRIVACY, [this](const GameEvent&) {
+        needsAcceptLegal = false;
+        SendEvent(GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, Box(Depth::CONFIG_LEGAL_Z));
     });
     On(GAME_EVENT_CLOSE_EMPLOYEE_CARD_SCREEN, [this](const GameEvent&) { Close(employeeCard, showEmployeeCard); });
     On(GAME_EVENT_CLOSE_BUILDING_CARD_SCREEN, [this](const GameEvent&) { Close(buildingCard, showBuildingCard); });

@@ -21,6 +21,7 @@ TEST(Loading, ANewGameIsSetUpWithinSeconds)
         game.Steps(1);
     }
     EXPECT_NEAR(steps, 110, 20) << "half a second of title picture, one of the bar";
+    EXPECT_EQ(Game().playerData->gold, 5000);
     EXPECT_EQ(Game().playerData->diamonds, 0);
     EXPECT_FALSE(Game().IsPaused());
     game.Seconds(1.1f);
