@@ -3,9 +3,10 @@
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
 #include "core/PrefabFactory.h"
-#include "core/SpriteResourceManager.h"
 #include "services/ServerConfig.h"
-#include "ui/InputControlManager.h"
+#include "ui/BlockingLayer.h"
+#include "ui/DefaultButton.h"
+#include "ui/Layout.h"
 #include "ui/TiledBar.h"
 
 #include <algorithm>
@@ -13,9 +14,9 @@
 
 namespace
 {
-constexpr float TEXT_SCALE = 12.0f;
 constexpr float SPACER = 32.0f, BAR_HEIGHT = 48.0f, BAR_FRAME = 8.0f;
 constexpr float PICTURE_WIDTH = 1080.0f, PICTURE_HEIGHT = 1920.0f;
+constexpr float ICON_SCALE = 0.15f;
 constexpr float BUTTON_HEIGHT = 112.0f, LOGIN_HEIGHT = 264.0f;
 constexpr int LAST_STEP_OF_BAR = 26;
 constexpr const char* FILL = "GFX/Loading/fill32x32";
@@ -35,28 +36,6 @@ int HintsFor(int reached, std::span<const HintCount> table)
     const auto row = std::ranges::find_if(table, [&](const HintCount& r) { return reached >= r.reached; });
     return row == table.end() ? 0 : row->hints;
 }
-
-/// Takes touches, and may send an event for a tap.
-class TouchArea : public Component, public InputControlElement
-{
-public:
-    explicit TouchArea(EventType event) : event(event) {}
-
-    bool OnClick(float, float) override
-    {
-        if (event != GAME_EVENT_NONE)
-            SendEvent(event);
-        return true;
-    }
-    bool OnMoveStop(float, float) override { return true; }
-    bool OnPress(float, float) override { return true; }
-    bool OnPressCanceled(float, float) override { return true; }
-    bool OnMove(float, float, float) override { return true; }
-    bool OnPinchZoom(float, float, float) override { return true; }
-
-private:
-    const EventType event;
-};
 }
 
 int LoadingHintNumber(int draw, bool chineseEdition)
@@ -69,12 +48,7 @@ int LoadingHintNumber(int draw, bool chineseEdition)
 
 SpriteRenderer& LoadingScreen::AddSprite(const char* path, float x, float y, float z, float spriteScale)
 {
-    SceneObject* object = PrefabFactory::Create(PrefabFactory::EMPTY_SPRITE_PREFAB, splash);
-    object->SetPosition(x, y, z);
-    object->SetScale(spriteScale);
-    SpriteRenderer& sprite = *object->Get<SpriteRenderer>();
-    sprite.SetSprite(Game().srm->Load(path));
-    return sprite;
+    return SpriteAt(splash, { x, y, z }, path, spriteScale);
 }
 
 SpriteRenderer& LoadingScreen::AddFill(Color color, float x, float y, float z, float width, float height)
@@ -86,26 +60,14 @@ SpriteRenderer& LoadingScreen::AddFill(Color color, float x, float y, float z, f
     return fill;
 }
 
-TextRenderer& LoadingScreen::AddText(const std::string& text, float fontSize, float y, float z)
-{
-    SceneObject* object = PrefabFactory::Create(PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB, splash);
-    object->SetScale(TEXT_SCALE);
-    object->SetPosition(scaledWidth / 2.0f, y, z);
-    TextRenderer& renderer = *object->Get<TextRenderer>();
-    renderer.SetFontSize(fontSize);
-    renderer.SetContainerWidth(0.9f * scaledWidth / TEXT_SCALE);
-    renderer.SetText(text);
-    return renderer;
-}
-
 void LoadingScreen::Init()
 {
     scale = GameManager::GetDefaultScale();
     scaledWidth = Engine::Get().ScreenWidth() / scale;
     scaledHeight = Engine::Get().ScreenHeight() / scale;
-    contentHolder = PrefabFactory::Create(PrefabFactory::EMPTY_PREFAB, sceneObject);
+    contentHolder = EmptyAt(sceneObject, { 0.0f, 0.0f, 0.0f });
     contentHolder->SetScale(scale);
-    splash = PrefabFactory::Create(PrefabFactory::EMPTY_PREFAB, contentHolder);
+    splash = EmptyAt(contentHolder, { 0.0f, 0.0f, 0.0f });
 
     const float pictureScale = PICTURE_WIDTH / scaledWidth;
     AddSprite("GFX/Loading/Splash_1080x1920_tarnwick_1", scaledWidth / 2.0f, 0.0f, 0.2f, pictureScale);
@@ -134,10 +96,10 @@ void LoadingScreen::AddLogo(float room, float pictureScale)
     if (!chineseEdition || !simplified ||
         (language != LocalizationManager::GERMAN && !LocalizationManager::instance->IsChinese()))
         return;
-    TextRenderer& notice = AddText(CHINESE_NOTICE, 22.0f, 0.0f, 0.1f);
-    notice.SetFaceColor({ 0.8f, 0.8f, 1.0f, 1.0f });
-    const float height = notice.Height() * TEXT_SCALE;
-    notice.sceneObject->SetPosition(scaledWidth / 2.0f, scaledHeight - 680.0f * logoScale - height / 2.0f, 0.1f);
+    const TextStyle style{ .face = { 0.8f, 0.8f, 1.0f, 1.0f }, .wrap = 0.9f * scaledWidth };
+    TextRenderer& notice = TextAt(splash, {}, std::string(CHINESE_NOTICE), 22.0f, style);
+    notice.sceneObject->SetPosition(scaledWidth / 2.0f, scaledHeight - 680.0f * logoScale - TextHeight(notice) / 2.0f,
+                                    0.1f);
 }
 
 void LoadingScreen::AddAgeMark()
@@ -148,9 +110,8 @@ void LoadingScreen::AddAgeMark()
 
 void LoadingScreen::AddBar()
 {
-    bar = PrefabFactory::Create(PrefabFactory::TILED_BAR, splash);
-    bar->SetPosition(SPACER, SPACER, 0.1f);
-    bar->Get<TiledBar>()->Create({ "Loading/loadbar_outer" }, scaledWidth - 2.0f * SPACER, BAR_HEIGHT);
+    bar = BarAt(splash, { SPACER, SPACER, 0.1f }, "Loading/loadbar_outer", scaledWidth - 2.0f * SPACER, BAR_HEIGHT)
+              .sceneObject;
     barFill = &AddSprite("GFX/Loading/loadbar_fill", SPACER + BAR_FRAME, SPACER + BAR_FRAME, 0.05f);
     barFill->sceneObject->SetScale(0.0f, 1.0f);
 }
@@ -190,10 +151,11 @@ void LoadingScreen::AddHint()
         return;
     loadingHintCreated = true;
     const int number = LoadingHintNumber(game.decorationRandom.Range(0, count), game.edition.CHINESE_VERSION);
-    TextRenderer& text = AddText(GetText("LOADING_HINT_" + std::to_string(number)), 34.0f, 0.0f, 0.05f);
-    text.SetFaceColor({ 0.9f, 0.9f, 0.8f, 1.0f });
-    text.SetOutlineColor({ 0.0f, 0.3f, 0.0f, 0.85f });
-    const float height = text.Height() * TEXT_SCALE;
+    const TextStyle style{ .face = { 0.9f, 0.9f, 0.8f, 1.0f },
+                           .outline = { 0.0f, 0.3f, 0.0f, 0.85f },
+                           .wrap = 0.9f * scaledWidth };
+    TextRenderer& text = TextAt(splash, {}, GetText("LOADING_HINT_" + std::to_string(number)), 34.0f, style);
+    const float height = TextHeight(text);
     text.sceneObject->SetPosition(scaledWidth / 2.0f, SPACER + 72.0f + height / 2.0f, 0.05f);
     hint = text.sceneObject;
     hintHeight = SPACER + BAR_HEIGHT + 32.0f + height;
@@ -202,48 +164,40 @@ void LoadingScreen::AddHint()
 
 // ---- Cloud or not
 
-SceneObject* LoadingScreen::AddButton(const char* text, float y, float width, int event)
+DefaultButton& LoadingScreen::AddButton(const char* text, float y, float width, EventType event)
 {
-    SceneObject* button = PrefabFactory::Create(PrefabFactory::TILED_BAR, login);
-    button->SetPosition((scaledWidth - width) / 2.0f, y, -0.1f);
-    button->Get<TiledBar>()->Create({ "HUD/default_green_bar5" }, width, BUTTON_HEIGHT);
-    SceneObject* label = PrefabFactory::Create(PrefabFactory::EMPTY_TEXT_PREFAB, button);
-    label->SetPosition(width / 2.0f, BUTTON_HEIGHT / 2.0f, -0.1f);
-    label->SetScale(TEXT_SCALE);
-    TextRenderer& renderer = *label->Get<TextRenderer>();
-    renderer.SetFontSize(40.0f);
-    renderer.SetMaxWidth((width - 160.0f) / TEXT_SCALE);
-    renderer.SetText(GetText(text));
-    TouchArea& touch = button->Add<TouchArea>(static_cast<EventType>(event));
-    Game().inputControlManager->Register(&touch, button, width * scale, BUTTON_HEIGHT * scale,
-                                         InputControlManager::CONFIRM_SELECTION_Z - 2.0f, false, 0.0f);
-    loginButtons.emplace_back(button);
+    DefaultButton& button = ButtonAt(login, { (scaledWidth - width) / 2.0f, y });
+    TiledBar& look = BarAt(button.sceneObject, {}, "HUD/default_green_bar5", width, BUTTON_HEIGHT);
+    TextAt(look.sceneObject, { width / 2.0f, BUTTON_HEIGHT / 2.0f }, text, 40.0f,
+           { .room = width - 2.0f * BUTTON_HEIGHT });
+    button.CreateDynamic(look.sceneObject, width, BUTTON_HEIGHT, scale,
+                         InputControlManager::CONFIRM_SELECTION_Z - 2.0f);
+    button.SetClickEvent(event);
+    loginButtons.emplace_back(look.sceneObject);
     return button;
 }
 
 void LoadingScreen::CreateLoginButtons()
 {
-    for (const Link<SceneObject>& hidden : { bar, Link<SceneObject>(barFill ? barFill->sceneObject : nullptr), hint })
-        if (hidden)
-            hidden->SetActive(false);
-    login = PrefabFactory::Create(PrefabFactory::EMPTY_PREFAB, contentHolder);
+    bar->SetActive(false);
+    barFill->enabled = false;
+    if (hint)
+        hint->SetActive(false);
     if (!hintBand)
         hintBand = &AddFill(black.WithAlpha(0.5f), 0.0f, 0.0f, 0.15f, scaledWidth, 0.0f);
 
+    login = EmptyAt(contentHolder, {});
     const float width = scaledWidth - SPACER;
-    SceneObject* connect = AddButton("CLOUD_SAVE_CONNECT", 136.0f, width, GAME_EVENT_PLAY_WITH_CLOUD_CONNECT);
-    SceneObject* icon = PrefabFactory::Create(PrefabFactory::EMPTY_SPRITE_PREFAB, connect);
-    icon->Get<SpriteRenderer>()->SetSprite(Game().srm->Load("GFX/HUD/games_controller_grey"));
-    icon->SetPosition(64.0f, BUTTON_HEIGHT / 2.0f, -0.1f);
-    SceneObject* without =
-        AddButton("CLOUD_SAVE_NO_CONNECT", 12.0f, 0.75f * width, GAME_EVENT_PLAY_WITHOUT_CLOUD_CONNECT);
-    without->GetInChildren<TextRenderer>()->SetFaceColor({ 0.8f, 0.8f, 0.8f, 1.0f });
+    AddButton("CLOUD_SAVE_CONNECT", 136.0f, width, GAME_EVENT_PLAY_WITH_CLOUD_CONNECT);
+    loginIcon =
+        SpriteAt(loginButtons.front(), { 80.0f, BUTTON_HEIGHT / 2.0f }, "GFX/HUD/games_controller_grey").sceneObject;
+    AddButton("CLOUD_SAVE_NO_CONNECT", 12.0f, 0.75f * width, GAME_EVENT_PLAY_WITHOUT_CLOUD_CONNECT);
+    loginButtons.back()->GetInChildren<TextRenderer>()->SetFaceColor({ 0.8f, 0.8f, 0.8f, 1.0f });
 
-    TouchArea& blocker = login->Add<TouchArea>(GAME_EVENT_NONE);
-    const Engine& engine = Engine::Get();
-    Game().inputControlManager->Register(&blocker, 0.0f, 0.0f, static_cast<float>(engine.ScreenWidth()),
-                                         static_cast<float>(engine.ScreenHeight()),
-                                         InputControlManager::CONFIRM_SELECTION_Z - 1.0f);
+    PrefabFactory::Create(PrefabFactory::BLOCKING_LAYER, login)
+        ->Get<BlockingLayer>()
+        ->Create(0.0f, 0.0f, scaledWidth * scale, scaledHeight * scale,
+                 InputControlManager::CONFIRM_SELECTION_Z - 1.0f);
 }
 
 /// The band grows, then one button after the other appears.
@@ -252,6 +206,7 @@ void LoadingScreen::ShowLoginButtons(float seconds)
     loginButtonStatus = std::min(loginButtonStatus + 4.0f * seconds, 1.5f);
     const float grown = std::min(loginButtonStatus, 1.0f);
     hintBand->sceneObject->SetScale(scaledWidth / 32.0f, (hintHeight + (LOGIN_HEIGHT - hintHeight) * grown) / 32.0f);
+    loginIcon->SetScale(ICON_SCALE, ICON_SCALE * loginButtonStatus / 1.5f);
     const float seen[] = { std::clamp(loginButtonStatus - 0.5f, 0.0f, 1.0f), grown };
     for (size_t i = 0; i < loginButtons.size(); ++i)
     {
@@ -264,11 +219,8 @@ void LoadingScreen::ShowLoginButtons(float seconds)
 
 void LoadingScreen::StartFadeOver()
 {
-    SceneObject* object = PrefabFactory::Create(PrefabFactory::EMPTY_SPRITE_PREFAB, contentHolder);
-    object->SetPosition(0.0f, 0.0f, -1.0f);
-    object->SetScale(scaledWidth / 32.0f, scaledHeight / 32.0f);
-    fade = object->Get<SpriteRenderer>();
-    fade->SetSprite(Game().srm->Load(FILL));
+    fade = &SpriteAt(contentHolder, { 0.0f, 0.0f, -1.0f }, FILL);
+    fade->sceneObject->SetScale(scaledWidth / 32.0f, scaledHeight / 32.0f);
     fade->color = black.WithAlpha(0.0f);
 }
 

@@ -1,9 +1,11 @@
 #pragma once
 
+#include "core/EventType.h"
 #include "engine/Sprite.h"
-#include "engine/Text.h"
 
 #include <vector>
+
+class DefaultButton;
 
 /// The tip that a draw stands for: they open up in an order of their own. One isn't for the Chinese edition.
 int LoadingHintNumber(int draw, bool chineseEdition);
@@ -28,8 +30,7 @@ private:
     SpriteRenderer& AddSprite(const char* path, float x, float y, float z, float scale = 1.0f);
     /// A plain area, from its lower left corner.
     SpriteRenderer& AddFill(Color color, float x, float y, float z, float width, float height);
-    TextRenderer& AddText(const std::string& text, float fontSize, float y, float z);
-    SceneObject* AddButton(const char* text, float y, float width, int event);
+    DefaultButton& AddButton(const char* text, float y, float width, EventType event);
     void AddLogo(float room, float pictureScale);
     void AddAgeMark();
     void AddBar();
@@ -39,7 +40,7 @@ private:
     void FadeOver(float seconds);
 
     float scale = 1.0f, scaledWidth = 0.0f, scaledHeight = 0.0f;
-    Link<SceneObject> contentHolder, splash, bar, hint, login;
+    Link<SceneObject> contentHolder, splash, bar, hint, login, loginIcon;
     Link<SpriteRenderer> barFill, hintBand, fade;
     std::vector<Link<SceneObject>> loginButtons;
     float currentPerc = 0.0f;

@@ -1,9 +1,11 @@
 #include "core/LoadingScreen.h"
 #include "core/LocalizationManager.h"
 #include "core/PlayerData.h"
+#include "core/PrefabFactory.h"
 #include "services/AntiAddictionManager.h"
 #include "services/ServerConfig.h"
 #include "support/LoadedGame.h"
+#include "ui/BaseMenu.h"
 
 #include <set>
 
@@ -54,6 +56,21 @@ TEST(Loading, AsksAboutTheCloudAndTakesTheAnswer)
         EXPECT_FALSE(Game().isLoading);
         EXPECT_EQ(Game().serverConfig->authStatus, status);
     }
+}
+
+TEST(Loading, WaitsUntilTheTermsAreAccepted)
+{
+    Driver game;
+    game.engine->scene.prefabs.Register<StaticOverlayMenu>(PrefabFactory::MENU_LEGAL);
+    while (Game().loadingStep < 20)
+        game.Steps(1);
+    Game().needsAcceptLegal = true;
+    game.Seconds(5);
+    EXPECT_TRUE(Game().isLoading);
+    SendEvent(GAME_EVENT_ACCEPT_TERMS_AND_PRIVACY);
+    game.Seconds(1);
+    EXPECT_FALSE(Game().isLoading);
+    EXPECT_FALSE(Game().menuLegal);
 }
 
 TEST(Loading, TipsOpenUpWithTheLevel)
