@@ -13,6 +13,7 @@
 #include "tutorial/TutorialManager.h"
 #include "ui/HUDManager.h"
 
+#include <algorithm>
 #include <vector>
 
 /// Everything that a file holds, read and not yet part of the game.
@@ -75,6 +76,33 @@ private:
     std::string_view rest;
 };
 
+/// Numbers at the end of their type can't be counted on from there. Real ones are never near it.
+class NumberLimits final : public FieldVisitor
+{
+public:
+    bool IsReading() const override { return false; }
+
+protected:
+    bool BeginField(const char*) override { return true; }
+    void EndField() override {}
+    bool BeginRecord() override { return true; }
+    void EndRecord() override {}
+    int BeginList(int count) override { return count; }
+    void BeginElement(int) override {}
+    void EndElement() override {}
+    void EndList() override {}
+
+    void Visit(bool&) override {}
+    void Visit(int32_t& value) override { value = std::clamp(value, -1'000'000'000, 1'000'000'000); }
+    void Visit(int64_t& value) override { value = std::clamp(value, -LARGEST, LARGEST); }
+    void Visit(float&) override {}
+    void Visit(double&) override {}
+    void Visit(std::string&) override {}
+
+private:
+    static constexpr int64_t LARGEST = 1'000'000'000'000'000'000;
+};
+
 SaveGame::CryptMode ModeOf(std::string_view version, bool isPlayer)
 {
     if (version == "1" || version == "2")
@@ -117,6 +145,8 @@ std::optional<LoadedGame> ReadGame(std::string_view text)
         const bool done = json && SavedFields::Read(*json, record);
         if (!done)
             Log("Unable to decrypt : the " + std::string(name) + " line is damaged");
+        NumberLimits limits;
+        record.VisitFields(limits);
         return done;
     };
     if (!read(*player, *loaded.player, "player") || !read(*buildings, *loaded.buildings, "buildings") ||

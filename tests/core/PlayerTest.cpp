@@ -3,7 +3,7 @@
 #include "heroes/HeroData.h"
 #include "items/TreasureData.h"
 #include "shop/VIPData.h"
-#include "support/Driver.h"
+#include "support/LoadedGame.h"
 
 #include <gtest/gtest.h>
 
@@ -14,11 +14,7 @@ constexpr int64_t DAY = 86400;
 class Player : public testing::Test
 {
 protected:
-    Player()
-    {
-        game.WaitUntilPlaying();
-        Game().edition.CURRENT_SEASON_TYPE = SeasonType::NONE;
-    }
+    Player() { Game().edition.CURRENT_SEASON_TYPE = SeasonType::NONE; }
 
     PlayerData& player() { return *Game().playerData; }
 
@@ -27,7 +23,7 @@ protected:
         game.engine->clock.SetDate(GameManager::Now() + secondsFromNow * TICKS_PER_SECOND);
     }
 
-    Driver game;
+    LoadedGame game;
 };
 }
 

@@ -7,7 +7,7 @@
 #include "items/InventoryItemData.h"
 #include "items/TreasureData.h"
 #include "shop/VIPData.h"
-#include "support/Driver.h"
+#include "support/LoadedGame.h"
 
 #include <chrono>
 #include <csignal>
@@ -52,18 +52,13 @@ std::string Edit(std::string json, Random& random)
 class Saving : public testing::Test
 {
 protected:
-    Saving() { Play(); }
-
-    void Play()
-    {
-        game.WaitUntilPlaying();
-        Game().edition.CURRENT_SEASON_TYPE = SeasonType::NONE;
-    }
+    Saving() { Game().edition.CURRENT_SEASON_TYPE = SeasonType::NONE; }
 
     void Restart(int64_t secondsLater = 1)
     {
         game.Restart(secondsLater);
-        Play();
+        game.Load();
+        Game().edition.CURRENT_SEASON_TYPE = SeasonType::NONE;
     }
 
     PlayerData& player() { return *Game().playerData; }
@@ -108,7 +103,7 @@ protected:
         return count;
     }
 
-    Driver game;
+    LoadedGame game;
 };
 }
 

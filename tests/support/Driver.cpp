@@ -1,6 +1,5 @@
 #include "support/Driver.h"
 
-#include "core/GameManager.h"
 #include "engine/Text.h"
 
 #include <algorithm>
@@ -52,8 +51,8 @@ struct Search
     bool IsVisible(const TextRenderer& text) const
     {
         const Vector3 center = text.GetBounds().center;
-        return text.enabled && text.GetFaceColor().a > 0.0f && center.x >= 0.0f && center.x < width &&
-               center.y >= 0.0f && center.y < height;
+        return text.enabled && text.GetFaceColor().a > 0.0f && center.x >= 0.0f && center.x < width && center.y >= 0.0f &&
+               center.y < height;
     }
 
     void Consider(TextRenderer& candidate)
@@ -82,8 +81,7 @@ struct Search
 };
 }
 
-Driver::Driver(StartOptions wishes, Begin* begin)
-    : options(std::move(wishes)), begin(begin), ownsFolder(options.dataFolder.empty())
+Driver::Driver(StartOptions wishes, Begin* begin) : options(std::move(wishes)), begin(begin), ownsFolder(options.dataFolder.empty())
 {
     if (options.mode == RunMode::WINDOW)
         options.mode = RunMode::HEADLESS;
@@ -110,15 +108,6 @@ void Driver::Start()
 {
     engine = std::make_unique<Engine>(options);
     begin(*engine);
-}
-
-void Driver::WaitUntilPlaying()
-{
-    constexpr int longest = 60 * 60;
-    for (int step = 0; step < longest && Game().isLoading && !engine->IsQuitting(); ++step)
-        Steps(1);
-    ASSERT_FALSE(Game().isLoading) << "The game doesn't come to the end of its loading";
-    Steps(1);
 }
 
 void Driver::Steps(int count, float seconds)

@@ -32,9 +32,6 @@ public:
     /// The running engine; another one after Restart.
     std::unique_ptr<Engine> engine;
 
-    /// Waits until the game has loaded and takes its first running step. From then on Game() reaches every manager.
-    void WaitUntilPlaying();
-
     /// Time passes. Nothing steps any more once the game has quit.
     void Steps(int count, float seconds = 1.0f / 60.0f);
     void Seconds(float seconds);
@@ -49,8 +46,7 @@ public:
     void Pinch(Vector2 center, float fromDistance, float toDistance, float seconds = 0.3f);
     void PressBack();
 
-    /// The foremost text on the screen that reads so, or contains it when none is exactly that; null when there is
-    /// none.
+    /// The foremost text on the screen that reads so, or contains it when none is exactly that; null when there is none.
     TextRenderer* FindText(std::string_view text) const;
     bool Shows(std::string_view text) const { return FindText(text) != nullptr; }
     /// Waits until the text shows; false, and a failed test, when it doesn't within that time.
