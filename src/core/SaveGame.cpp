@@ -182,8 +182,6 @@ void TakeRunningGameApart()
 {
     GameManager& game = Game();
     game.CloseAllScreens();
-    game.requestShowLevelUp = false;
-    game.requestHeroSelectOverlay = false;
     if (game.hintManager)
         game.hintManager->RemoveHint();
 

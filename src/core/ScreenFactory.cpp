@@ -427,6 +427,7 @@ void GameManager::CreateTreasureCollect(Ref<TreasureData> chest)
     }
     CheckClockAtChest(untouched);
     playerData->lastChestOpenTime = Now();
+    playerData->chestOnScreen = chest;
 
     auto* screen = OpenPaused<TreasureCollectScreen>(PrefabFactory::TREASURE_COLLECT_SCREEN, treasureCollect,
                                                      showTreasureCollect, CityMapManager::MENU_Z);
@@ -515,6 +516,7 @@ void GameManager::DisposeTreasureCollect()
     if (treasureCollect)
         treasureCollect->Get<TreasureCollectScreen>()->Dispose();
     Close(treasureCollect, showTreasureCollect);
+    playerData->chestOnScreen = nullptr;
     if (playerData->queuedTreasureCollect.empty())
     {
         ShowCurrentTabAgain();

@@ -2,7 +2,7 @@
 #include "city/Building.h"
 #include "core/GameManager.h"
 #include "core/PlayerData.h"
-#include "support/Driver.h"
+#include "support/LoadedGame.h"
 
 #include <gtest/gtest.h>
 
@@ -12,9 +12,9 @@ namespace
 {
 constexpr float TILE = CityMapManager::TILESIZE;
 
-struct City : Driver
+struct City : LoadedGame
 {
-    explicit City(StartOptions options = {}) : Driver(std::move(options)) { WaitUntilPlaying(); }
+    explicit City(StartOptions options = {}) : LoadedGame(std::move(options)) {}
 
     static StartOptions Town(const char* name)
     {

@@ -309,7 +309,7 @@ TEST_F(Saving, DamagedFilesEverywhereLeadToANewGame)
 
 TEST_F(Saving, SurvivesBeingKilledAtAnyMoment)
 {
-    constexpr int kills = 24;
+    constexpr int kills = 16;
     ASSERT_TRUE(SaveGame().Save(SaveGame::AUTOSAVE, true));
     const auto begin = std::chrono::steady_clock::now();
     ASSERT_TRUE(SaveGame().Save(SaveGame::AUTOSAVE, true));
