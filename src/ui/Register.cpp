@@ -4,6 +4,7 @@
 #include "ui/BlockingLayer.h"
 #include "ui/BottomBarManager.h"
 #include "ui/CurrencyEffects.h"
+#include "ui/EmptyTab.h"
 #include "ui/HUDManager.h"
 #include "ui/InfoTouchText.h"
 #include "ui/InputControlManager.h"
@@ -14,12 +15,30 @@
 #include "ui/TiledBox.h"
 #include "ui/ToggleSpritePrefab.h"
 
+namespace
+{
+/// Whoever builds the screen of a tab registers it later and takes the place of the empty one.
+void RegisterEmptyTabs(Prefabs& prefabs)
+{
+    constexpr std::pair<const char*, const char*> tabs[] = {
+        { PrefabFactory::MENU_SHOP, "TAB_SHOP" },
+        { PrefabFactory::MENU_EMPLOYEES, "TAB_EMPLOYEES" },
+        { PrefabFactory::MENU_QUESTS, "TAB_QUESTS" },
+        { PrefabFactory::MENU_SOCIAL, "TAB_COMPETITION" },
+    };
+    for (const auto& [path, title] : tabs)
+        prefabs.Register(path, [title = title](SceneObject& object) { object.Add<EmptyTab>(title); });
+}
+}
+
 void RegisterUi(GameManager&)
 {
     Prefabs& prefabs = Engine::Get().scene.prefabs;
     prefabs.Register<InputControlManager>(PrefabFactory::INPUT_CONTROL_MANAGER);
     prefabs.Register<BottomBarManager>(PrefabFactory::BOTTOM_BAR_MANAGER);
     prefabs.Register<HUDManager>(PrefabFactory::HUD_MANAGER);
+
+    RegisterEmptyTabs(prefabs);
 
     prefabs.Register<BlockingLayer>(PrefabFactory::BLOCKING_LAYER);
     prefabs.Register<VisualBlockingLayer>(PrefabFactory::VISUAL_BLOCKING_LAYER);
