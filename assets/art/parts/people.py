@@ -244,6 +244,8 @@ HAIR = {'short': hair_plain('short'), 'side': hair_plain('side', 4), 'fringe': h
         'wavy': hair_hanging('middle', 70, 74, 7), 'plaits': hair_plaits, 'plait': hair_plait, 'pigtails': hair_pigtails,
         'dreads': hair_dreads, 'mohawk': hair_mohawk, 'wild': hair_wild}
 
+HIGH_HAIR = {'afro', 'curls', 'wild', 'bun', 'ponytail', 'pigtails', 'mohawk', 'spiky'}      # not shortened on small figures
+
 
 # Beards: (c, colour, t, k); k shortens them on small figures. Drawn over the face, under the nose.
 
@@ -310,8 +312,10 @@ def beard_pencil(c, col, t, k):
 
 
 def beard_whiskers(c, col, t, k):
+    """Mutton chops that meet under the nose."""
     for s in (-1, 1):
-        c.shape(blob([(s*60, -66, 0), (s*70, -34), (s*56, -2, 0), (s*36+t*.5, -12), (s*48, -40)]), col)
+        c.shape(blob([(s*59, -66, 0), (s*67, -40), (s*60, -14), (s*46+t*.3, 0), (t+s*34, -8, 0), (t*1.1+s*10, -22), (t*1.2, -31, 0), (t+s*26, -32),
+                      (s*46, -36)]), col, lambda: [c.stroke([(s*56, -46), (s*(54-i*9), -14)], dark(col, .45), 2.6) for i in range(3)])
 
 
 def beard_stubble(c, col, t, k):
@@ -438,7 +442,7 @@ def hat_headband(c, t, back, col=RED):
 def hat_hood(c, t, back, col='#5f8d4e', lining=None):
     half = [(0, -142), (44, -130), (74, -84), (74, -30), (60, 14), (34, 26), (0, 30)]
     if back:
-        c.shape(blob(both(half)), col)
+        c.shape(blob(both(half)), col, lambda: [c.stroke([(x, -100), (x*1.6, -40), (x*1.3, 30)], dark(col, .4), 3.4) for x in (-22, 0, 22)])
         return
     opening = blob([(t*.7+x, y) for x, y in both([(0, -106), (36, -98), (53, -62), (46, -22), (24, 4), (0, 10)])])
     c.shape(blob(both(half)) + opening, col)
@@ -513,7 +517,7 @@ HATS = {'cap': hat_cap, 'flatcap': hat_flatcap, 'goggles': hat_goggles, 'bandana
         'crown': hat_crown, 'circlet': hat_circlet, 'headband': hat_headband, 'hood': hat_hood, 'turban': hat_turban,
         'santa': hat_santa, 'hunter': hat_hunter, 'beret': hat_beret, 'scarf': hat_scarf, 'veil': hat_veil, 'mitre': hat_mitre,
         'wreath': hat_wreath}
-OPEN_HATS = ('goggles', 'crown', 'circlet', 'headband', 'wreath', 'scarf')     # hair keeps its height under these
+OPEN_HATS = {'goggles', 'crown', 'circlet', 'headband', 'wreath', 'scarf'}     # hair keeps its height under these
 
 
 # Faces
@@ -667,7 +671,7 @@ def head(c, who, back=False, short=1):
     hair = use(HAIR, style)
     with c.thing():
         if short < 1 and not back:
-            with c.at(0, -40, sx=wide, sy=.46), c.at(0, 40):
+            with c.at(0, -40, sx=wide, sy=1 if style in HIGH_HAIR else .46), c.at(0, 40):
                 hair(c, col, t, 'behind', covered)
                 hair(c, col, t, 'drape', covered)
         ears(c, p, t, ear)
@@ -681,8 +685,12 @@ def head(c, who, back=False, short=1):
                     low = -62 if style == 'tonsure' else -8
                     c.shape(blob(crown(2) + [(57, low-16), (38, low+6), (0, low+12), (-38, low+6), (-57, low-16)]), col, inside=strands(c, col))
                 for part in ('behind', 'drape'):
-                    with c.at(0, -30, sy=.6), c.at(0, 30):
+                    with c.at(0, -30, sy=1 if style in HIGH_HAIR else .6), c.at(0, 30):
                         hair(c, col, t, part, covered)
+            if style == 'mohawk':
+                with c.at(sx=wide):
+                    hair(c, col, 0, 'front', covered)
+                    c.shape(blob([(-15, -116, 0), (0, -128), (15, -116, 0), (11, -40), (0, -20, 0), (-11, -40)]), col)
         else:
             face(c, p, t)
             if p['beard']:
@@ -967,9 +975,9 @@ def hand_of(view, step, left):
 
 
 def walking_body(c, cloth, trim=LEATHER, boots=LEATHER, kind='tunic', skin='peach', sleeve=None, wide=1, detail=None, neck=86,
-                 views=None):
+                 views=None, ragged=False):
     """A body sheet. kind: tunic (legs below a belt), robe (long, trim at the hem), armour (plate over a skirt), chain.
-    detail(c, view): your own additions on the chest. views: for sheets that only stand, e.g. (RIGHT, LEFT)."""
+    detail(c, view): your own additions on the chest. ragged: a torn hem. views: for sheets that only stand, e.g. (RIGHT, LEFT)."""
     view, step = (views[c.frame], 0) if views else view_step(c)
     side = view in (RIGHT, LEFT)
     sleeve, skin = sleeve or cloth, SKIN.get(skin, skin)
@@ -1002,7 +1010,10 @@ def walking_body(c, cloth, trim=LEATHER, boots=LEATHER, kind='tunic', skin='peac
             arm(not near)
         leg(near)
         w = (27 if side else 33)*wide
-        body = blob([(-14, -8), (-w+4, 6), (-w-1, 40), (-w-7, hem, 0), (0, hem+5), (w+7, hem, 0), (w+1, 40), (w-4, 6), (14, -8)])
+        low = [(0, hem+5)]
+        if ragged:
+            low = [(x*(w+7)/6, hem+(8 if x % 2 else -5), 0) for x in range(-5, 6)]
+        body = blob([(-14, -8), (-w+4, 6), (-w-1, 40), (-w-7, hem, 0), *low, (w+7, hem, 0), (w+1, 40), (w-4, 6), (14, -8)])
         def chest():
             if kind == 'robe':
                 c.fill(rect(-60, hem-9, 120, 20, 0), trim)
@@ -1028,10 +1039,12 @@ def walking_body(c, cloth, trim=LEATHER, boots=LEATHER, kind='tunic', skin='peac
             arm(False)
 
 
-def walking_weapon(c, item, neck=86, scale=.9, turn=24):
+def walking_weapon(c, item, neck=86, scale=.9, turn=24, side=66):
     """A weapon sheet, in step with the bodies: carried in the left hand."""
     view, step = view_step(c)
     x, y = hand_of(view, step, True)
+    if view in (RIGHT, LEFT):       # points ahead, below the chin
+        x, turn = x+6, side
     with figure(c, view, neck), c.at(x, y+3, scale, turn, view == BACK):
         held(c, (item, dict(scale=1, turn=0)) if not isinstance(item, tuple) else item)
 

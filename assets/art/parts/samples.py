@@ -1,6 +1,6 @@
 """One picture of every part of the rigs, to choose from: assets/art/sheet rig"""
 from brush import *
-from parts import goods, houses, nature, people
+from parts import goods, houses, nature, people, wardrobe  # noqa: F401
 
 PLAIN = dict(turn=6, hair=('short', '#8c4a2c'), clothes=('shirt', '#7fa8c9'))
 
