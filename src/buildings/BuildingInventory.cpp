@@ -75,7 +75,6 @@ void FetchReplacement(BuildingData& dungeon, const InventoryItemData& left)
     if (!choice)
         return;
     source->RemoveItem(choice);
-    choice->currentLocation = &dungeon;
     choice->reproduceMe = false;
     dungeon.AddItem(choice);
     SendEvent(GAME_EVENT_REQUEST_DUNGEON_SELECT_UPDATE_INVENTORY_LIST);
@@ -137,11 +136,12 @@ void BuildingData::RemoveItem(InventoryItemData* item)
 
 void BuildingData::AddInventoryItem(InventoryItemData* item)
 {
-    inventoryList.push_back(item);
+    InsertInventoryItem(item, static_cast<int>(inventoryList.size()));
 }
 
 void BuildingData::InsertInventoryItem(InventoryItemData* item, int position)
 {
+    item->currentLocation = this;
     inventoryList.insert(inventoryList.begin() + std::clamp<int>(position, 0, inventoryList.size()), item);
 }
 
