@@ -5,6 +5,7 @@
 #include "ui/Layout.h"
 
 #include <string>
+#include <type_traits>
 #include <vector>
 
 class BlockingLayer;
@@ -50,7 +51,8 @@ public:
     virtual void Hide();
     virtual void Show();
 
-    /// Makes a box below the others. What it shows is set before it makes its rows:
+    /// Makes a box below the others; one that is a receiver hears events. What it shows is set before it makes its
+    /// rows:
     ///
     ///     AddBox<MenuComponentDoors>(MenuBaseComponent::MENU_WOODEN_BOX, [&](auto& box) { box.buildingData = tavern;
     ///     });
@@ -71,6 +73,8 @@ public:
         Box& box = NewBoxObject()->Add<Box>();
         prepare(box);
         BuildBox(box, style, position);
+        if constexpr (std::is_base_of_v<GameEventReceiver, Box>)
+            GameEventManager::instance->Register(&box);
         return box;
     }
 

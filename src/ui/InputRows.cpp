@@ -261,7 +261,6 @@ void ComponentLevelSelect::Create(BuildingData* building, float w, float spacer)
     textObject = &TextAt(sceneObject, { w / 2.0f, middle, -0.2f }, GetTextForBuilding(), LABEL_SIZE,
                          { .room = w - 2.0f * (edge + BUTTON_SIZE) });
     increaseButton = buttonAt(w - edge, "GFX/HUD/button_rounded_trash_right", GAME_EVENT_DELETE_ITEMS_INCREASE_LEVEL);
-    GameEventManager::instance->Register(this);
 }
 
 std::string ComponentLevelSelect::GetTextForBuilding() const
@@ -301,5 +300,4 @@ void ComponentLevelSelect::Dispose()
 {
     decreaseButton->Dispose();
     increaseButton->Dispose();
-    GameEventManager::instance->Unregister(this);
 }

@@ -190,6 +190,14 @@ ComponentTextPlusButton& MenuBaseComponent::AddHeadline(const Words& words, floa
     return row;
 }
 
+ComponentTextWithCurrency& MenuBaseComponent::AddHeadline(const Words& words, Currency currency, float fontSize)
+{
+    auto& row = AddRow<ComponentTextWithCurrency>();
+    row.Create(words, RowWidth() - (menuParent ? menuParent->exitButtonRoom : 0.0f), fontSize);
+    row.AddCurrencyView(currency);
+    return row;
+}
+
 ComponentMultilineText& MenuBaseComponent::AddParagraph(const Words& words, float fontSize)
 {
     auto& row = AddRow<ComponentMultilineText>();
@@ -218,10 +226,11 @@ ComponentFullGFX& MenuBaseComponent::AddPicture(const std::string& path, float s
     return row;
 }
 
-ComponentBaseItemList& MenuBaseComponent::AddGrid(float tileWidth, float tileHeight, int cells)
+ComponentBaseItemList& MenuBaseComponent::AddGrid(float tileWidth, float tileHeight, int cells,
+                                                  const std::string& slotSprite)
 {
     auto& row = AddRow<ComponentBaseItemList>();
-    row.Create(this, RowWidth(), tileWidth, tileHeight, spacer, cells, scale);
+    row.Create(this, RowWidth(), tileWidth, tileHeight, spacer, cells, scale, { slotSprite });
     return row;
 }
 

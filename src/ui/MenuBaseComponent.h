@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/Currency.h"
 #include "core/GameEventManager.h"
 #include "ui/BaseMenu.h"
 #include "ui/Words.h"
@@ -105,15 +106,19 @@ public:
 
     // --- Rows, each above the ones before ---
 
-    /// A row of a class of its own; its Create comes next.
+    /// A row of a class of its own; its Create comes next. One that is a receiver hears events.
     template <class Row>
     Row& AddRow()
     {
         Row& row = NewRowObject()->Add<Row>();
         Append(row);
+        if constexpr (std::is_base_of_v<GameEventReceiver, Row>)
+            GameEventManager::instance->Register(&row);
         return row;
     }
     ComponentTextPlusButton& AddHeadline(const Words& words, float fontSize = 42.0f);
+    /// With the player's balance at its right end.
+    ComponentTextWithCurrency& AddHeadline(const Words& words, Currency currency, float fontSize = 42.0f);
     ComponentMultilineText& AddParagraph(const Words& words, float fontSize = 32.0f);
     /// Dark text for the light boxes.
     ComponentMultilineText& AddParagraph(const Words& words, float fontSize, Color color);
@@ -123,7 +128,9 @@ public:
     ComponentFullGFX& AddPicture(const std::string& path, float share = 1.0f);
     /// Empty cells for tiles of that size, as many in a row as fit; Fill puts a tile for each entry of a list into
     /// them.
-    ComponentBaseItemList& AddGrid(float tileWidth, float tileHeight, int cells = 0);
+    /// The cells show that sprite below "GFX/HUD/"; an empty name shows none.
+    ComponentBaseItemList& AddGrid(float tileWidth, float tileHeight, int cells = 0,
+                                   const std::string& slotSprite = "shop_square1_128");
     ComponentCheckbox& AddCheckbox(const Words& words, bool ticked, EventType onEvent, EventType offEvent);
     /// Value 0 to 1.
     ComponentSlider& AddSlider(const Words& words, float value, EventType event);

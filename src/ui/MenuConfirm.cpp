@@ -91,7 +91,6 @@ void MenuComponentConfirm::AddComponents()
     if (!ask.image.empty())
         AddPicture(ask.image);
     AddHeadline(ask.headline);
-    GameEventManager::instance->Register(this);
 }
 
 void MenuComponentConfirm::AddAcceptButton(ComponentFullButton& buttons)
@@ -133,12 +132,6 @@ void MenuComponentConfirm::Update(float seconds)
         levelSelectSubText->SetText(GetTextForLevelSelect());
         UpdateHeight();
     }
-}
-
-void MenuComponentConfirm::Dispose()
-{
-    MenuBaseComponent::Dispose();
-    GameEventManager::instance->Unregister(this);
 }
 
 void MenuComponentConfirm::Close()

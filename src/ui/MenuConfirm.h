@@ -38,7 +38,6 @@ public:
 
     void AddComponents() override;
     void Update(float seconds) override;
-    void Dispose() override;
     void OnEventReceived(const GameEvent& event) override;
 
     std::string GetTextForLevelSelect() const;
