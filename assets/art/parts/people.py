@@ -4,7 +4,7 @@
                  brows=(10, 2), hat=('cap', LEATHER), clothes=('apron', '#b5383f', '#c8935c'), item=goods.hammer)
     PICTURES['GFX/EmployeeCardPortraits/...'] = pic(portrait, smith, lines=PORTRAIT)
 
-head     round long square heart elf dwarf goblin orc
+head     round long square heart elf dwarf goblin orc, or a function of parts.beasts (with hair=('bald',))
 skin     a name from brush.SKIN or a colour
 hair     (style, colour); styles: the keys of HAIR
 beard    a key of BEARDS, or (key, colour)
@@ -519,6 +519,8 @@ HATS = {'cap': hat_cap, 'flatcap': hat_flatcap, 'goggles': hat_goggles, 'bandana
         'wreath': hat_wreath}
 OPEN_HATS = {'goggles', 'crown', 'circlet', 'headband', 'wreath', 'scarf'}     # hair keeps its height under these
 
+HOODS = {'hood', 'scarf', 'veil'}      # these cover round ears
+
 
 # Faces
 
@@ -659,10 +661,23 @@ def face(c, p, t):
     mouth(c, p, t)
 
 
+def head_width(p):
+    return 1 if callable(p['head']) else HEADS[p['head']][1]
+
+
 def head(c, who, back=False, short=1):
     """The head alone, around the neck. short: beards keep this part of their length."""
     p = person(who)
     t = 0 if back else p['turn']
+    if callable(p['head']):         # beasts
+        hats = p['hat'] if isinstance(p['hat'], list) else [p['hat']] if p['hat'] else []
+        with c.thing():
+            p['head'](c, p, t, back)
+            for extra in () if back else p['extra']:
+                use(EXTRAS, extra)(c, p, t)
+            for name, *colours in map(tuple_of, hats):
+                use(HATS, name)(c, t, back, *colours)
+        return
     half, wide, ear = HEADS[p['head']]
     style, col = tuple_of(p['hair'], '#8a4b2a')[:2]
     hats = p['hat'] if isinstance(p['hat'], list) else [p['hat']] if p['hat'] else []
@@ -674,7 +689,8 @@ def head(c, who, back=False, short=1):
             with c.at(0, -40, sx=wide, sy=1 if style in HIGH_HAIR else .46), c.at(0, 40):
                 hair(c, col, t, 'behind', covered)
                 hair(c, col, t, 'drape', covered)
-        ears(c, p, t, ear)
+        if ear != 'round' or not any(h[0] in HOODS for h in hats):
+            ears(c, p, t, ear)
         def cheeks():
             for s in (-1, 1) if p['blush'] and not back else ():
                 c.fill(ellipse(t*.9+s*37, -32, 11, 7.5), BLUSH, .33)
@@ -894,7 +910,7 @@ def bust(c, who, items=True):
     style, col = tuple_of(p['hair'], '#8a4b2a')[:2]
     hats = p['hat'] if isinstance(p['hat'], list) else [p['hat']] if p['hat'] else []
     covered = any(tuple_of(h)[0] not in OPEN_HATS for h in hats)
-    hair, wide = use(HAIR, style), HEADS[p['head']][1]
+    hair, wide = use(HAIR, style), head_width(p)
     with c.at(mirror=p['flip']):
         with c.at(sx=wide, sy=1), c.thing():
             hair(c, col, p['turn'], 'behind', covered)

@@ -192,6 +192,7 @@ def hat_curly_hood(c, t, back, col=BLUE, lining=None, hair='#8c5a32'):
 
 people.HATS.update(boar=hat_boar, spiked=hat_spiked, fur=hat_fur_hood, ragged=hat_ragged_hood, diadem=hat_diadem, bones=hat_bones,
                    flying=hat_flying, moonrings=hat_moon_rings, curlyhood=hat_curly_hood)
+people.HOODS.update(('ragged', 'fur', 'curlyhood'))
 people.OPEN_HATS.update(('diadem', 'bones', 'moonrings'))
 
 
