@@ -10,7 +10,7 @@ sys.path.insert(0, str(ROOT/'assets/art'))
 import build  # noqa: E402
 
 # Pictures that fill their canvas by what they are, and busts that run past its lower edge.
-FILLS = re.compile(r'texture|seamless|without a seam|background|overlay|gradient|soft edge|from edge to edge|cone of light|curtain|whole screen|top edge|no edge|plain golden fill', re.I)
+FILLS = re.compile(r'texture|seamless|without a seam|background|overlay|gradient|soft edge|from edge to edge|cone of light|curtain|throne room|light from above|whole screen|top edge|no edge|plain golden fill', re.I)
 PLATE = re.compile(r'\b(plate|panel|square|card|frame)\b', re.I)      # only among the parts of screens
 BUST = re.compile(r'\b(bust|portrait|head and shoulders|same canvas as the speaker|leans in)\b', re.I)
 

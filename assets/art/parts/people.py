@@ -9,7 +9,7 @@ skin     a name from brush.SKIN or a colour
 hair     (style, colour); styles: the keys of HAIR
 beard    a key of BEARDS, or (key, colour)
 hat      (name, colours...), or a list of several; names: the keys of HATS
-clothes  (garment, colours...); names: the keys of CLOTHES. sleeve= another colour for the arms ('skin': bare)
+clothes  (garment, colours...); names: the keys of CLOTHES. sleeve= another colour for the arms ('skin': bare); gloves= a colour
 eyes     colour; look= open wink closed narrow glow; lashes=True; size= half width of an eye (10 to 16)
 brows    (thickness, mood); mood above 0 is friendly, below 0 grim
 mouth    smile lips grin open flat frown smirk fangs tusks teeth none
@@ -17,6 +17,8 @@ nose     small button big long none
 extra    names of EXTRAS: glasses monocle patch earring scar freckles paint mask soot wrinkles ...
 item     a function of parts.goods or your own (grip at the origin), or (function, dict(...)); item2 for the other hand
 pose     hold raise both cross hips down
+behind   functions (c, p) drawn behind the whole person; wear= on the clothes, under the head; front= over everything;
+         around= behind and besides, only where there is room (not on small portraits)
 turn     where the face looks: 8 to its right side of the picture, -8 to the left; flip=True mirrors everybody
 width    half width of the body: 46 slim, 58, 70 broad
 Everywhere a name stands, a function of your own may stand too; it gets the same arguments as those here.
@@ -42,7 +44,7 @@ HEADS = {
 
 DEFAULTS = dict(head='round', skin='peach', hair=('short', '#8a4b2a'), beard=None, hat=None, clothes=('tunic', BLUE, LEATHER),
                 eyes='#6a4a9c', look='open', lashes=False, size=13, brows=(6, 1), mouth='smile', nose='small', extra=(),
-                item=None, item2=None, pose='hold', turn=8, flip=False, width=56, sleeve=None, blush=True, tilt=None)
+                item=None, item2=None, pose='hold', turn=8, flip=False, width=56, sleeve=None, blush=True, tilt=None, gloves=None, behind=(), wear=(), front=(), around=())
 
 
 def person(who):
@@ -895,7 +897,7 @@ def forearm(c, p, elbow, hand, s, item):
         with c.at(*hand):
             held(c, item)
     with c.thing(), c.at(*hand):
-        fist(c, p['skin'], s)
+        fist(c, p['gloves'] or p['skin'], s)
 
 
 def hanging(c, p, w, s):
@@ -912,6 +914,8 @@ def bust(c, who, items=True):
     covered = any(tuple_of(h)[0] not in OPEN_HATS for h in hats)
     hair, wide = use(HAIR, style), head_width(p)
     with c.at(mirror=p['flip']):
+        for draw in (p['around'] if items else ()) + p['behind']:
+            draw(c, p)
         with c.at(sx=wide, sy=1), c.thing():
             hair(c, col, p['turn'], 'behind', covered)
         right = pose in ('hold', 'raise', 'both', 'hips', 'cross')
@@ -925,6 +929,8 @@ def bust(c, who, items=True):
         name, *colours = p['clothes']
         with c.thing():
             use(CLOTHES, name)(c, w, p, *colours)
+        for draw in p['wear']:
+            draw(c, p)
         with c.at(sx=wide, sy=1), c.thing():
             hair(c, col, p['turn'], 'drape', covered)
         tilt = p['turn']*.45 if p['tilt'] is None else p['tilt']
@@ -945,15 +951,18 @@ def bust(c, who, items=True):
         elif pose == 'hips':
             for s in (-1, 1):
                 forearm(c, p, (s*(w+32), 78), (s*(w-10), 112), s, None)
+        for draw in p['front'] if items else ():
+            draw(c, p)
 
 
 def portrait(c, who, body=104, items=True):
-    """A person as large as the canvas allows. body: how much of it is seen below the neck (104 card, 40 head and shoulders)."""
-    (left, top, right, _), pad = c.measure(lambda: bust(c, who, items))
+    """A person (a row, or a function of c and items) as large as the canvas allows. body: how much of it is seen below the neck (104 card, 40 head and shoulders)."""
+    draw = (lambda: who(c, items)) if callable(who) else lambda: bust(c, who, items)
+    (left, top, right, _), pad = c.measure(draw)
     pad += 3
     scale = min(1.3*c.h/320*(1 if body > 60 else 1.5), (c.h-pad)/(body-top), (c.w-2*pad)/(right-left))
     with c.at(c.w/2-(left+right)/2*scale, c.h-body*scale, scale):
-        bust(c, who, items)
+        draw()
 
 
 # Walking figures: the same heads, small, on a simple body. Frame = step + 3 x view; one pixel is 3 units.
