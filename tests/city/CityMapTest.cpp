@@ -203,3 +203,16 @@ TEST(CityMap, PreparedTownsStand)
         EXPECT_FALSE(city.Find(BuildingType::DUNGEON_1).inventoryList.empty());
     }
 }
+
+TEST(CityMap, APreparedTownIsPreparedOnlyOnce)
+{
+    City city(City::Town("small"));
+    city.Seconds(5.0f);
+    EXPECT_GT(Game().playerData->heroCount, 0) << "Heroes come by themselves";
+    city.Find(BuildingType::TAVERN).level = 7;
+    city.Away(1.0);
+    city.Restart();
+    city.Load();
+    EXPECT_EQ(city.Find(BuildingType::TAVERN).level, 7);
+    EXPECT_EQ(Game().buildingManager->GetBuildingCountByType(BuildingType::TAVERN), 1);
+}
