@@ -314,7 +314,7 @@ def steed(c, mane=RAINBOW, coat='#fffdfa', wreath=False, front=((0, 0), (0, 0)),
     with c.at(0, -lift), c.at(-26 if rear else 0, 0, turn=-rear), c.at(26 if rear else 0, 0), c.thing():
         top = -40 if not asleep else -19
         for i in range(4):                       # tail
-            lock([(-36, top-16), (-54-wind*8, top-20+i*5-wind*10), (-62-wind*16+i*2, top+4+i*4-wind*20), (-52-i*4-wind*30+tail, top+26+i*3-wind*16)], [6, 8, 7, 0], i)
+            lock([(-36, top-16), (-54-wind*8, top-20+i*5-wind*10), (-62-wind*16+i*2, min(top+4+i*4, -9)-wind*20), (-52-i*4-wind*30+tail-(14 if asleep else 0), min(top+26+i*3, -3)-wind*16)], [6, 8, 7, 0], i)
         if asleep:
             c.shape(limb(20, -10, 8, 44, -6, 6.5), shadow)
             c.shape(poly([(42, -12), (53, -11), (54, -1), (42, -1)], 2.5), hoof)

@@ -957,6 +957,9 @@ def bust(c, who, items=True):
 
 def portrait(c, who, body=104, items=True):
     """A person (a row, or a function of c and items) as large as the canvas allows. body: how much of it is seen below the neck (104 card, 40 head and shoulders)."""
+    if not items and not callable(who):         # a broad body would make the head small
+        width = person(who)['width']
+        who = dict(who, width=min(width, 50+(width-50)*.3))
     draw = (lambda: who(c, items)) if callable(who) else lambda: bust(c, who, items)
     (left, top, right, _), pad = c.measure(draw)
     pad += 3

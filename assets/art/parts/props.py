@@ -11,13 +11,13 @@ CLAY, BRASS = '#d0784a', '#e0a030'
 
 def pot(c, plant=None, clay=CLAY, shape='pot', **kw):
     """A flower pot on the hand with something growing in it."""
-    with c.at(0, -14):
+    with c.at(0, -24):
         if plant:
             with c.at(0, -24):
                 plant(c, **kw)
         with c.thing():
             if shape == 'skull':
-                with c.at(0, 20, .36):
+                with c.at(0, 24, .46):
                     beasts.skull(c, dict(skin=BONE, eyes='#7a4a8a'), 0, False)
             else:
                 c.shape(poly([(-24, -18), (24, -18), (18, 22), (-18, 22)], 4), clay)
@@ -161,6 +161,7 @@ def quill(c, feather=WHITE):
 
 def flame(c, face=True, k=1, tones=(FIRE, FLAME)):
     c.glow(0, -40*k, 52*k, tones[0], .45)
+    c.fill(ellipse(0, -40*k, 46*k), tones[0], 0)
     with c.at(0, -12, k):
         with c.thing():
             c.shape(blob([(0, 2), (-24, -8), (-30, -34), (-20, -56, 0), (-12, -44), (-4, -84, 0), (12, -58), (20, -66, 0), (30, -32), (24, -8)]), tones[0])
@@ -396,7 +397,7 @@ def half_crossbow(c):
     with c.thing():
         c.shape(limb(0, -38, 8, 0, 34, 9), WOOD)
         c.shape(tube([(0, -38), (26, -36), (44, -14)], [7, 6, 4]), STEEL)
-        c.shape(people.arc and star(-6, -34, 15, 11, 8), GOLD)
+        c.shape(star(-6, -34, 15, 11, 8), GOLD)
         c.shape(ellipse(-6, -34, 5), dark(GOLD, .8))
     c.stroke([(-6, 8), (-20, 0), (-12, -8), (-26, -14), (-18, -22)], INK, 6)
     c.stroke([(-6, 8), (-20, 0), (-12, -8), (-26, -14), (-18, -22)], STEEL, 3)
@@ -404,7 +405,8 @@ def half_crossbow(c):
 
 def smouldering(thing, tone='#b04af0', y=-48, **kw):
     def draw(c):
-        c.glow(0, y, 62, tone, .75)
+        c.glow(0, y, 56, tone, .75)
+        c.fill(ellipse(0, y, 50), tone, 0)          # so that the light has room
         thing(c, **kw)
         for x, dy, r in ((-18, -28, 5), (16, -40, 6), (2, -54, 4)):
             c.fill(ellipse(x, y+dy, r, r*1.5), lite(tone, .3), .85)
@@ -711,7 +713,8 @@ def floating(draw, x, y, scale=.5, turn=0, glow=None):
 
 def orb(tone, light):
     def draw(c):
-        c.glow(0, 0, 62, tone, .6)
+        c.glow(0, 0, 54, tone, .6)
+        c.fill(ellipse(0, 0, 50), tone, 0)
         with c.thing():
             c.shape(ellipse(0, 0, 32), tone)
             c.shape(ellipse(3, 5, 15), light, line=0)

@@ -630,7 +630,7 @@ def stone_skin(c, p, t):
 def shaded_face(c, p, t):
     """Only nose and chin are to be seen, lit violet from below."""
     with c.clip(face_path(p)):
-        c.fill(rect(-80, -140, 160, 96, 0), ('#2b1840', '#43274f'), .96)
+        c.fill(blob([(-90, -150), (90, -150), (90, -50), (t*1.2, -40), (-90, -50)]), ('#2b1840', '#43274f'), .96)
         c.glow(t*.5, 16, 74, '#b04af0', .6)
     for s in (-1, 1):
         c.fill(ellipse(t+s*22, -62, 5, 3), '#c88af8')
