@@ -275,7 +275,10 @@ void HeroManager::UpdateHero(HeroData* hero, float seconds)
         DecideToLeave(*hero, 1.0f);
         constexpr int monster = static_cast<int>(HeroNeed::MONSTER);
         if (hero->needCount[monster] >= 1)
-            hero->needCount[monster] = 0, hero->needModifier[monster] = 0.0f;
+        {
+            hero->needCount[monster] = 0;
+            hero->needModifier[monster] = 0.0f;
+        }
     }
     TireHero(*hero, hasTavern, seconds);
     if (!hero->requestLeaveCity)

@@ -9,6 +9,7 @@
 #include "heroes/HeroUnitParts.h"
 #include "heroes/ItemUnicorn.h"
 #include "heroes/Plant.h"
+#include "heroes/SimulationResultScreen.h"
 #include "heroes/SuperVillainLevelPrefab.h"
 #include "heroes/Unicorn.h"
 #include "ui/LevelPrefab.h"
@@ -38,6 +39,7 @@ void RegisterHeroes(GameManager&)
     prefabs.Register<UnicornFeeder>(PrefabFactory::UNICORN_FEEDER);
     prefabs.Register<SuperVillainLevelPrefab>(PrefabFactory::SUPER_VILLAIN_LEVEL_PREFAB);
     prefabs.Register<HeroSelectOverlay>(PrefabFactory::HERO_SELECT_OVERLAY);
+    prefabs.Register<SimulationResultScreen>(PrefabFactory::SIMULATION_RESULT_SCREEN);
     prefabs.Register<HeroCard2>(PrefabFactory::HERO_CARD_2);
     prefabs.Register<HeroNeedBar>(PrefabFactory::HERO_NEED_BAR);
     prefabs.Register<ItemUnicornFood>(PrefabFactory::ITEM_UNICORN_FOOD);

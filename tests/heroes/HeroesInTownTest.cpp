@@ -1,8 +1,8 @@
 #include "buildings/BuildingManager.h"
 #include "city/CityMapManager.h"
 #include "core/PlayerData.h"
-#include "employees/EmployeeManager.h"
 #include "core/SaveGame.h"
+#include "employees/EmployeeManager.h"
 #include "heroes/HeroFactory.h"
 #include "heroes/HeroManager.h"
 #include "heroes/HeroSelectOverlay.h"
@@ -291,4 +291,24 @@ TEST_F(HeroesInTown, SuperVillainsComeThreeTimesACycle)
     Heroes().superVillainTimeTick -= 72001 * PlayerData::TICKS_TO_SECOND;
     game.Steps(1);
     EXPECT_EQ(Heroes().superVillainCounter, 3);
+}
+
+TEST(HeroesAway, EarnGoldThatWelcomesThePlayerBack)
+{
+    StartOptions options;
+    options.town = "small";
+    LoadedGame game(options);
+    game.Seconds(30.0f);
+    const int before = Game().playerData->gold;
+    game.Away(6 * 3600);
+    game.Steps(5);
+    ASSERT_TRUE(Game().showSimulationResultScreen);
+    EXPECT_GT(Game().playerData->gold, before);
+    game.Tap({ 400.0f, 400.0f });
+    EXPECT_TRUE(Game().showSimulationResultScreen) << "Not before it can be read";
+    game.Seconds(1.0f);
+    game.Tap({ 400.0f, 400.0f });
+    game.Seconds(1.0f);
+    EXPECT_FALSE(Game().showSimulationResultScreen);
+    EXPECT_FALSE(Game().IsPaused());
 }
