@@ -52,7 +52,10 @@ std::string Edit(std::string json, Random& random)
 class Saving : public testing::Test
 {
 protected:
-    Saving() { Game().edition.CURRENT_SEASON_TYPE = SeasonType::NONE; }
+    explicit Saving(StartOptions options = {}) : game(std::move(options))
+    {
+        Game().edition.CURRENT_SEASON_TYPE = SeasonType::NONE;
+    }
 
     void Restart(int64_t secondsLater = 1)
     {
@@ -104,6 +107,18 @@ protected:
     }
 
     LoadedGame game;
+};
+
+class SavingTown : public Saving
+{
+protected:
+    static StartOptions Small()
+    {
+        StartOptions options;
+        options.town = "small";
+        return options;
+    }
+    SavingTown() : Saving(Small()) {}
 };
 }
 
@@ -345,8 +360,9 @@ TEST_F(Saving, SurvivesBeingKilledAtAnyMoment)
     }
 }
 
-TEST_F(Saving, EditedSavesNeverBreakTheGame)
+TEST_F(SavingTown, EditedSavesNeverBreakTheGame)
 {
+    game.Seconds(20); // heroes come
     player().GainXP(200'000);
     player().AddToMonsterPool(InventoryItem::MONSTER_BOSS_ORC, 26);
     Ref<TreasureData> chest = Make<TreasureData>();
@@ -362,7 +378,7 @@ TEST_F(Saving, EditedSavesNeverBreakTheGame)
     {
         SCOPED_TRACE(round);
         Lines lines = good;
-        std::string& line = lines[random.Range(0, 3) == 0 ? random.Range(1, 9) : PLAYER_LINE];
+        std::string& line = lines[random.Range(0, 2) == 0 ? random.Range(1, 9) : PLAYER_LINE];
         if (round % 5 == 0)
             line[random.Range(0, static_cast<int>(line.size()))] ^= 1 << random.Range(0, 7);
         else
