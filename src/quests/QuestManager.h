@@ -118,7 +118,7 @@ public:
     void TriggerDefeatTwiceEvent(const HeroData& hero);
     void TriggerFleeEvent(const HeroData& hero);
 
-    // --- Which quest: the first one in the list of that kind and state, or null ---
+    // --- Which quest: the first one in the list of that kind and state, or null. QuestLookups.cpp ---
 
     int GetNumberOfQuests() const { return static_cast<int>(slots.size()); }
     QuestData* GetQuest(int index) const { return slots.at(index); }

@@ -1,3 +1,12 @@
+#include "core/PrefabFactory.h"
 #include "core/Subsystems.h"
+#include "engine/Engine.h"
+#include "services/MenuConfig.h"
+#include "services/MenuLegal.h"
 
-void RegisterServices(GameManager&) {}
+void RegisterServices(GameManager&)
+{
+    Prefabs& prefabs = Engine::Get().scene.prefabs;
+    prefabs.Register<MenuConfig>(PrefabFactory::MENU_CONFIG);
+    prefabs.Register<MenuLegal>(PrefabFactory::MENU_LEGAL);
+}

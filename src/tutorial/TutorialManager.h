@@ -25,6 +25,7 @@ public:
     // --- Not saved ---
 
     bool tutorialScreen = false; // the dimming layer is up
+    bool firstDialogInSession = true;
 
     void VisitFields(FieldVisitor& visit);
 

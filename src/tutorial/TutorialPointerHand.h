@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/Scene.h"
+#include "engine/Sprite.h"
 
 /// Where a hand hangs, which decides when it is seen.
 enum class PointerLocation : int
@@ -15,19 +15,22 @@ enum class PointerLocation : int
     TUTORIAL_DIALOG,
 };
 
-/// The hand that shows the player where to tap: it will bob, show itself only where it makes sense, and shrink away.
+/// The hand that shows the player where to tap. It bobs, is seen only where it makes sense, and shrinks away in the
+/// end.
 class TutorialPointerHand : public Component
 {
 public:
+    /// The hand points to the right; degrees turn it counter-clockwise.
     void Create(float rotation, PointerLocation location);
     void SetVisible(bool visible);
-    void TriggerRemoveMe();
-};
+    void TriggerRemoveMe() { removeMe = true; }
+    void OnStep(float seconds) override;
 
-/// The blinking call to tap anywhere, which will appear after a while.
-class TabToContinue : public Component
-{
-public:
-    void Create(float delay);
-    void Remove();
+private:
+    bool CheckVisibleCondition() const;
+
+    Link<SpriteRenderer> arrow;
+    PointerLocation pointerLocation = {};
+    float arrowStatus = 0.0f, arrowTimer = 0.0f;
+    bool removeMe = false;
 };

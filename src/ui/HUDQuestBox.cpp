@@ -96,10 +96,11 @@ QuestData* HUDQuestBox::QuestToShow() const
     if (QuestData* tutorial = quests.GetTutorialQuestRunning())
         return tutorial;
     int index = 0;
-    for (QuestData* quest : { quests.GetDailyQuestRunning(), quests.GetTimedQuestRunning(),
-                              quests.GetSuperTraderQuestRunning(), quests.GetRegularQuestRunning() })
-        if (quest && index++ == questOffset)
-            return quest;
+    for (const QuestType type : { QuestType::DAILY_CHALLENGE, QuestType::WITH_TIME_LIMIT,
+                                  QuestType::SUPER_TRADER_CHALLENGE, QuestType::NORMAL })
+        for (const Ref<QuestData>& quest : quests.slots)
+            if (quest->questType == type && quest->isActive && !quest->isSolved && index++ == questOffset)
+                return quest;
     return nullptr;
 }
 
@@ -242,9 +243,9 @@ void HUDQuestBox::UpdateToggle(float seconds)
         const int running = Quests()->GetQuestsRunning();
         if (std::exchange(questsRunning, running) != running)
             questOffset = 0;
-        if (hasToggle != running > 1)
+        if (const bool several = running > 1; hasToggle != several)
         {
-            hasToggle = running > 1;
+            hasToggle = several;
             SetTouchable(isTouchable);
         }
     }

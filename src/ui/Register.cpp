@@ -8,6 +8,7 @@
 #include "ui/HUDManager.h"
 #include "ui/InfoTouchText.h"
 #include "ui/InputControlManager.h"
+#include "ui/LevelUpScreen.h"
 #include "ui/MenuConfirm.h"
 #include "ui/PurchaseDefaultButton.h"
 #include "ui/SpriteEffects.h"
@@ -39,6 +40,7 @@ void RegisterUi(GameManager&)
     prefabs.Register<HUDManager>(PrefabFactory::HUD_MANAGER);
 
     RegisterEmptyTabs(prefabs);
+    prefabs.Register<LevelUpScreen>(PrefabFactory::LEVEL_UP_SCREEN);
 
     prefabs.Register<BlockingLayer>(PrefabFactory::BLOCKING_LAYER);
     prefabs.Register<VisualBlockingLayer>(PrefabFactory::VISUAL_BLOCKING_LAYER);

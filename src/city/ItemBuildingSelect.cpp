@@ -1,0 +1,42 @@
+#include "city/ItemBuildingSelect.h"
+
+#include "core/GameManager.h"
+#include "core/PlayerData.h"
+#include "quests/AchievementManager.h"
+#include "ui/Layout.h"
+#include "ui/LevelPrefab.h"
+
+namespace
+{
+std::string PictureOf(const BuildingData& building)
+{
+    std::string path = "GFX/Buildings/common/" + building.gfxFileNameUnlocked;
+    if (building.bType == BuildingType::STATUE)
+        path += std::to_string(Game().achievementManager->GetStatueOpticalID(false));
+    return path;
+}
+}
+
+void ItemBuildingSelect::Create(Ref<BuildingData> building, float w, float h, float touchDepth, bool ignoreLevel)
+{
+    constexpr float FRAME_SIZE = 128.0f, BORDER = 8.0f;
+    BaseItem::Create(w, h, touchDepth);
+    buildingData = building;
+
+    SpriteRenderer& picture = SpriteAt(sceneObject, { w / 2.0f, BORDER }, PictureOf(*building));
+    if (picture.GetSprite())
+        picture.sceneObject->SetScale((w - 2.0f * BORDER) / picture.NativeWidth());
+    if (Game().playerData->cityLevel >= building->minLevel)
+        LevelBadgeAt(sceneObject, { w - 4.0f, h - 4.0f, -1.1f }, building->level).sceneObject->SetScale(1.1f);
+    else if (!ignoreLevel)
+        picture.color.a = 0.5f;
+
+    selectedIndicator = &SpriteAt(sceneObject, { 0, 0, 0 }, "GFX/HUD/shop_square_overlay_alpha_128");
+    selectedIndicator->sceneObject->SetScale(w / FRAME_SIZE, h / FRAME_SIZE);
+    SetSelectedIndicator(false);
+}
+
+void ItemBuildingSelect::SetSelectedIndicator(bool selected)
+{
+    selectedIndicator->enabled = selected;
+}

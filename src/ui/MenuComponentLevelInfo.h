@@ -1,0 +1,29 @@
+#pragma once
+
+#include "ui/MenuBaseComponent.h"
+
+#include <cstdint>
+
+class TextRenderer;
+class TiledBar;
+
+/// The box that shows the city level and how far the next one is.
+class MenuComponentLevelInfo : public MenuBaseComponent
+{
+public:
+    void AddComponents() override;
+    void UpdateHeight() override { targetHeight = totalHeight; }
+    void Update(float seconds) override;
+
+private:
+    void UpdateTexts();
+    void UpdateBar();
+
+    Link<TextRenderer> levelText, levelSubText, xpText;
+    Link<TiledBar> innerBar;
+    float totalHeight = 0.0f, barWidth = 0.0f;
+    int visualLevel = 0;
+    int64_t visualXP = 0, visualMaxXP = 0;
+    int64_t rolledOverXP = 0; // of levels that are full here but still the player's
+    int playerLevel = 0;
+};
