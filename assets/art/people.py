@@ -1,7 +1,7 @@
 """The employees: one row is one person."""
 from brush import *
 from parts import beasts, goods, props
-from parts.people import PORTRAIT, arc, head, portrait, torso
+from parts.people import PORTRAIT, head, portrait
 from parts.props import chain, floating, pot, rider, shoulder_plate, smouldering, wear
 from parts.wardrobe import COAL, behind_ear
 
@@ -344,8 +344,8 @@ PEOPLE = {
                        eyes='#e0304a', blush=False, pose='hips', look='narrow'),
     'service_07': three_penguins,
     'service_08': dict(head=beasts.wolf, skin='#8f8ca8', hair='bald', width=80, clothes=('vest', '#9a5f38', '#e8d8b0', None), gloves='#8f8ca8', item=(props.map_roll, dict(paper='#a8d0f0', tie=WHITE)), mouth='grin', brows=(9, 3), eyes='#e0a020'),
-    'service_09': dict(head=lambda c, p, t, back: beasts.unicorn(c, p, t, back, ('#fff0b0', '#ffb02e', '#ffdc70', '#f08a2c', '#fff8d8')), skin='#ffd04a', hair='bald', width=54, clothes=('shirt', '#ffd04a', '#ffd04a'), pose='down',
-                       wear=(lambda c, p: c.fill(torso(50), '#ffd04a'), chain(props.medal, 74, BLUE, .9, 34)), eyes='#8a4ac0', mouth='smile', turn=-8, lashes=True),
+    'service_09': dict(head=lambda c, p, t, back: beasts.unicorn(c, p, t, back, ('#fff0b0', '#ffb02e', '#ffdc70', '#f08a2c', '#fff8d8')), skin='#ffd04a', hair='bald', width=54, clothes=(beasts.hide,), sleeve='skin', pose='down',
+                       wear=(chain(props.medal, 74, BLUE, .9, 34)), eyes='#8a4ac0', mouth='smile', turn=-8, lashes=True),
     # Quarry
     'stonepit_01': dict(head='heart', skin='tan', hair=('bun', '#5a4a5c'), extra=('soot',), lashes=True, width=58, clothes=('apron', '#c8743a', '#a8a0b8'), sleeve='skin', item=props.chisel, mouth='smile', eyes='#4f8a9a', behind=(
         rider(dict(head='goblin', skin=STONE, hair='bald', look='narrow', mouth='fangs', turn=6, eyes=GOLD, clothes=('shirt', STONE), blush=False), None, -6, .56),)),

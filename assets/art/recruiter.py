@@ -23,11 +23,11 @@ def strip(c, look, poses, left=False):
     """One pose a frame; all hooves stand on the same line."""
     pose = poses[c.frame]
     c.shadow(96, 149, 32 if pose.get('rear') or pose.get('lift', 0) > 9 else 40, 5)
-    with c.at(96+(8 if pose.get('rear') else 0), 149-(pose.get('rear', 0)*.2), .735 if pose.get('rear') else .8, mirror=left):
+    with c.at(96+(8 if pose.get('rear') else 0), 148-(pose.get('rear', 0)*.3), .7 if pose.get('rear') else .8, mirror=left):
         beasts.steed(c, **look, **pose)
 
 
-OLD_MAN = dict(head='long', skin='peach', hair=('long', '#f4f0fa'), beard='full', nose='big', hat=('straw', '#eebc50', '#4f8fc0'), extra=('wrinkles',), width=58, brows=(12, 4),
+OLD_MAN = dict(head='long', skin='peach', hair=('curls', '#f4f0fa'), beard='full', nose='big', hat=('straw', '#eebc50', '#4f8fc0'), extra=('wrinkles',), width=58, brows=(12, 4),
                clothes=('dungarees', '#f4ead2', '#8a6a4a'), eyes='#4f8ac0', mouth='smile')
 NIECE = dict(head='round', hair=('plaits', '#f49a6a'), hat=('wreath',), lashes=True, extra=('freckles',), mouth='grin', eyes='#5a9ad0', size=14)
 VIEWS = (RIGHT, LEFT)

@@ -32,21 +32,30 @@ def jaw(c, x, y, wide, kind, fangs=True):
                     c.fill(poly([(x+s*wide*.72-5, y-4), (x+s*wide*.72+5, y-4), (x+s*wide*.68, y+11)], 1), '#ffffff')
         c.shape(blob([(x-wide, y-3, 0), (x, y+3), (x+wide, y-4, 0), (x+wide*.6, y+high*.8), (x, y+high), (x-wide*.6, y+high*.8)]), MOUTH, inside,
                 shade=0, light=0, line=2.6)
+    elif kind == 'howl':
+        c.shape(ellipse(x, y+9, wide*.5, wide*.62), MOUTH, lambda: c.fill(ellipse(x, y+20, wide*.42, 9), TONGUE), shade=0, light=0, line=2.6)
     else:
         dip = {'frown': -4, 'flat': 0}.get(kind, 6)
         c.stroke([(x-wide*.8, y-dip*.5), (x-wide*.4, y+dip), (x, y-1, 0), (x+wide*.4, y+dip), (x+wide*.8, y-dip*.7)], MOUTH, 3.8)
+
+
+def hide(c, w, p, chest=None):
+    """A bare beast: what one wears who wears nothing."""
+    fur = p['skin']
+    c.shape(blob([(-30, -10), (-w+6, 16), (-w, 60), (-w, 190, 0), (w, 190, 0), (w, 60), (w-6, 16), (30, -10)]), fur, lambda: [
+        c.fill(ellipse(5, 2, 52, 26), dark(fur, 1), .3)] + ([c.fill(ellipse(0, 110, w*.55, 84), chest)] if chest else []))
 
 
 def wolf(c, p, t, back, ears=True, torn=True):
     fur, pale = p['skin'], lite(p['skin'], .5)
     for s in (-1, 1) if ears else ():
         x = -t/3
-        pts = [(x+s*14, -106, 0), (x+s*30, -148), (x+s*46, -168, 0), (x+s*62, -126), (x+s*58, -78, 0)]
+        pts = [(x+s*14, -106, 0), (x+s*30, -138), (x+s*48, -155, 0), (x+s*62, -120), (x+s*58, -78, 0)]
         if torn and s > 0:
-            pts[3:3] = [(x+s*53, -150, 0), (x+s*44, -138, 0), (x+s*59, -134, 0)]
+            pts[3:3] = [(x+s*54, -140, 0), (x+s*45, -129, 0), (x+s*60, -125, 0)]
         c.shape(blob(pts), fur)
         if not back:
-            c.fill(blob([(x+s*28, -108), (x+s*43, -148), (x+s*50, -104)]), dark(mix(fur, BLUSH, .4), .3), .8)
+            c.fill(blob([(x+s*28, -106), (x+s*43, -136), (x+s*50, -102)]), dark(mix(fur, BLUSH, .4), .3), .8)
     side = [(0, -124), (34, -116), (56, -88), (62, -60), (84, -46, 0), (66, -34), (76, -14, 0), (54, -10), (50, 8, 0), (28, 4), (0, 14)]
     c.shape(blob(both(side)), fur, lambda: [] if back else [
         c.fill(blob([(t+s*6, -44), (t+s*14, -92), (t+s*40, -92), (t+s*46, -60), (t+s*34, -36)]), pale, .55) for s in (-1, 1)])
@@ -314,7 +323,7 @@ def steed(c, mane=RAINBOW, coat='#fffdfa', wreath=False, front=((0, 0), (0, 0)),
     with c.at(0, -lift), c.at(-26 if rear else 0, 0, turn=-rear), c.at(26 if rear else 0, 0), c.thing():
         top = -40 if not asleep else -19
         for i in range(4):                       # tail
-            lock([(-36, top-16), (-54-wind*8, top-20+i*5-wind*10), (-62-wind*16+i*2, min(top+4+i*4, -9)-wind*20), (-52-i*4-wind*30+tail-(14 if asleep else 0), min(top+26+i*3, -3)-wind*16)], [6, 8, 7, 0], i)
+            lock([(-36, top-16), (-54-wind*8, top-20+i*5-wind*10), (-62-wind*16+i*2, min(top+4+i*4, -9-rear*.7)-wind*20), (-52-i*4-wind*30+tail-(14 if asleep else 0), min(top+26+i*3, -3-rear*.9)-wind*16)], [6, 8, 7, 0], i)
         if asleep:
             c.shape(limb(20, -10, 8, 44, -6, 6.5), shadow)
             c.shape(poly([(42, -12), (53, -11), (54, -1), (42, -1)], 2.5), hoof)

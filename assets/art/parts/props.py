@@ -617,7 +617,7 @@ def high_collar(tone=RUBY, inner=None):
     def put(c, p):
         with c.thing():
             for s in (-1, 1):
-                c.shape(blob([(s*8, 20, 0), (s*56, -2), (s*92, -72, 0), (s*96, -20), (s*78, 30), (s*30, 46)]), tone)
+                c.shape(blob([(s*8, 24, 0), (s*38, 2), (s*62, -44), (s*92, -92, 0), (s*101, -36), (s*88, 26), (s*34, 48)]), tone)
     return put
 
 
