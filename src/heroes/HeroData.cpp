@@ -4,6 +4,7 @@
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
 #include "core/PlayerData.h"
+#include "heroes/HeroFactory.h"
 #include "heroes/HeroUnit.h"
 #include "tutorial/TutorialManager.h"
 
@@ -29,9 +30,9 @@ void HeroData::MendAfterReading()
     constexpr float aDay = 86400.0f, farthest = 10000.0f;
     const auto mend = [](auto& value, auto lowest, auto highest) { value = std::clamp(value, lowest, highest); };
 
-    mend(heroRace, HeroRace::HUMAN, HeroRace::DWARF);
     mend(heroGender, HeroGender::MALE, HeroGender::FEMALE);
     mend(heroClass, HeroClass::WARRIOR, HeroClass::MAGE);
+    heroRace = HeroFactory::GetRace(heroGender, heroClass);
     mend(uniqueID, 0, HIGHEST_ID);
     mend(visualVariation, 0, 4);
     mend(level, 1, 99);

@@ -98,6 +98,11 @@ HeroFactory::HeroFactory() : random(&Game().random)
         pool = { 0, 1, 2, 3 };
 }
 
+HeroRace HeroFactory::GetRace(HeroGender gender, HeroClass heroClass)
+{
+    return heroKinds[FindKind(gender, heroClass)].race;
+}
+
 void HeroFactory::SetSeed(int seed)
 {
     random = &Game().heroBoardRandom;

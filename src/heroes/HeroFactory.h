@@ -15,6 +15,9 @@ public:
 
     HeroFactory();
 
+    /// Each pair of gender and class belongs to one people.
+    static HeroRace GetRace(HeroGender gender, HeroClass heroClass);
+
     /// A whole record, not yet on the map. Raises the hero manager's count of ids.
     Ref<HeroData> CreateHero(bool isSuperVillain = false);
     /// Four different portraits before one comes again.

@@ -2,6 +2,7 @@
 #include "city/CityMapManager.h"
 #include "core/GameManager.h"
 #include "core/PlayerData.h"
+#include "heroes/HeroFactory.h"
 #include "heroes/HeroManager.h"
 #include "heroes/HeroUnit.h"
 #include "heroes/Plant.h"
@@ -162,7 +163,7 @@ static void Mend(SuperVillainData& kind)
 {
     kind.heroClass = std::clamp(kind.heroClass, HeroClass::WARRIOR, HeroClass::MAGE);
     kind.heroGender = std::clamp(kind.heroGender, HeroGender::MALE, HeroGender::FEMALE);
-    kind.heroRace = std::clamp(kind.heroRace, HeroRace::HUMAN, HeroRace::DWARF);
+    kind.heroRace = HeroFactory::GetRace(kind.heroGender, kind.heroClass);
     kind.level = std::clamp(kind.level, 1, 60);
 }
 
