@@ -97,6 +97,9 @@ void BuildingData::MendAfterReading()
     reproductionSlots = std::clamp(reproductionSlots, 0, 99);
     deleteBorder = std::clamp(deleteBorder, 0, 99);
     combatPhase = std::clamp(combatPhase, 0, 5);
+    for (float* bonus :
+         { &currentServiceMoneyBonus, &currentServiceCustomerSpeedBonus, &currentServiceProductionSpeedBonus })
+        *bonus = std::clamp(*bonus, 0.0f, 100.0f);
     specialFunctionCooldown = std::max(specialFunctionCooldown, 0);
     automoveFlags &= AUTO_MOVE_DUNGEON1 | AUTO_MOVE_DUNGEON2 | AUTO_MOVE_DUNGEON3 | AUTO_MOVE_DUNGEON4;
     buildingSlotID = isStored ? 0 : std::clamp(buildingSlotID, 0, 99);

@@ -83,7 +83,11 @@ public:
     bool IsReading() const override { return false; }
 
 protected:
-    bool BeginField(const char*) override { return true; }
+    bool BeginField(const char* name) override
+    {
+        mayBeEndless = std::string_view(name) == "productionTime"; // while no production was set
+        return true;
+    }
     void EndField() override {}
     bool BeginRecord() override { return true; }
     void EndRecord() override {}
@@ -95,12 +99,17 @@ protected:
     void Visit(bool&) override {}
     void Visit(int32_t& value) override { value = std::clamp(value, -1'000'000'000, 1'000'000'000); }
     void Visit(int64_t& value) override { value = std::clamp(value, -LARGEST, LARGEST); }
-    void Visit(float&) override {}
+    void Visit(float& value) override
+    {
+        if (!mayBeEndless)
+            value = std::clamp(value, -1e9f, 1e9f);
+    }
     void Visit(double&) override {}
     void Visit(std::string&) override {}
 
 private:
     static constexpr int64_t LARGEST = 1'000'000'000'000'000'000;
+    bool mayBeEndless = false;
 };
 
 SaveGame::CryptMode ModeOf(std::string_view version, bool isPlayer)
