@@ -5,7 +5,7 @@
 #include "core/PrefabFactory.h"
 #include "engine/Engine.h"
 #include "heroes/SimulationEarnings.h"
-#include "tutorial/TutorialPointerHand.h"
+#include "tutorial/TabToContinue.h"
 #include "ui/HUDManager.h"
 #include "ui/Layout.h"
 #include "ui/TiledBox.h"
