@@ -6,7 +6,7 @@ from parts.people import PORTRAIT
 CARD = (432, 564)       # the card's own space; the pictures are larger or smaller by their ornaments
 
 
-def hero_card(c, rim=PANEL, face=PAPER, strip='#d99a2c', top=None, fittings=None):
+def hero_card(c, rim=PANEL, face=PAPER, strip='#b8741f', top=None, fittings=None):
     def field(x, y, w, h, col, r=10):
         c.shape(rect(x, y, w, h, r), (col, dark(col, .06)), shade=0, light=0, line=3)
     with c.at((c.w-CARD[0])/2, (c.h-CARD[1])/2):
@@ -45,6 +45,7 @@ def skull_on_top(c, front):
         for x in (60, 112, 164, 268, 320, 372):
             for y, tip in ((14, -8), (550, 572)):
                 c.shape(poly([(x-13, y), (x, tip, 1.5), (x+13, y)], 2), '#6a5a8a')
+        c.shape(poly([(203, 550), (216, 572, 1.5), (229, 550)], 2), '#6a5a8a')
     else:
         with c.at(216, 31, .36), c.thing(9):
             for s in (-1, 1):
@@ -158,7 +159,7 @@ def new_level(c):
 CARDS, STAFF = 'GFX/HeroCard/', 'GFX/Employee/'
 PICTURES = {
     CARDS+'herocard_420x552': pic(hero_card),
-    CARDS+'herocard_special_432x592': pic(hero_card, GOLD, '#fff2c8', '#e8a030', star_on_top, '#ffe48a'),
+    CARDS+'herocard_special_432x592': pic(hero_card, GOLD, '#fff2c8', '#c8801f', star_on_top, '#ffe48a'),
     CARDS+'herocard_evil_432x592': pic(hero_card, '#54466e', '#e6d8ee', '#7a4aa8', skull_on_top, '#3f3456'),
     CARDS+'herocard_glow_box2_192': pic(glow_box, '#ffd23a', size=(64, 64)),
     CARDS+'herocard_dark_glow_box2_192': pic(glow_box, '#5a1f9a', size=(64, 64)),

@@ -192,6 +192,12 @@ def knives(c):
             c.shape(limb(0, -6, 6, 0, 10, 6), RED)
 
 
+def many_rings(c, p):
+    for i, tone in enumerate((RUBY, SAPPHIRE, GOLD, GREEN)):
+        with c.at(p['width']+25, 5+i*7), c.thing(1.6):
+            c.shape(ellipse(0, 0, 4.6), tone, line=1)
+
+
 def three_cats(c, p):
     for x, y, fur, turn in ((-48, 92, '#f0984a', 6), (46, 92, '#6a5a7a', -6), (0, 106, '#fbf6ff', 3)):
         with c.at(x, y, .5):
@@ -288,7 +294,7 @@ PEOPLE = {
     # Loot factory
     'junk_02': dict(head='dwarf', hair=('pigtails', GINGER), extra=('monocle', 'freckles'), lashes=True, width=66, clothes=('tunic', '#5a9a8a', GOLD), item=(props.little_chest, dict(scale=1.05, turn=0, x=-14)),
                     pose='both', mouth='grin', eyes='#4f8a3a', nose='button'),
-    'junk_03': dict(head='long', skin='tan', hair=('slick', BLACK), hat=('lens',), width=44, clothes=('vest', '#3f5fb0', '#f4ead2', GOLD), item=props.crown, pose='raise', mouth='smirk', beard='pencil',
+    'junk_03': dict(head='long', skin='tan', hair=('slick', BLACK), hat=('lens',), width=44, clothes=('vest', '#3f5fb0', '#f4ead2', GOLD), item=props.crown, pose='raise', front=(many_rings,), mouth='smirk', beard='pencil',
                     turn=-8, eyes='#3f9a8a'),
     'junk_04': dict(head='heart', skin='pale', hair=('wig', '#f0ecf8'), lashes=True, width=56, clothes=('dress', '#e87aa8', '#fff0f4', GOLD), item=(goods.bag, dict(leather=GOLD, tie=RUBY, scale=1.1)), mouth='lips',
                     wear=(props.beads(GOLD, 30, 26),), eyes='#5a9ad0'),
@@ -345,7 +351,7 @@ PEOPLE = {
     'service_07': three_penguins,
     'service_08': dict(head=beasts.wolf, skin='#8f8ca8', hair='bald', width=80, clothes=('vest', '#9a5f38', '#e8d8b0', None), gloves='#8f8ca8', item=(props.map_roll, dict(paper='#a8d0f0', tie=WHITE)), mouth='grin', brows=(9, 3), eyes='#e0a020'),
     'service_09': dict(head=lambda c, p, t, back: beasts.unicorn(c, p, t, back, ('#fff0b0', '#ffb02e', '#ffdc70', '#f08a2c', '#fff8d8')), skin='#ffd04a', hair='bald', width=54, clothes=(beasts.hide,), sleeve='skin', pose='down',
-                       wear=(chain(props.medal, 74, BLUE, .9, 34)), eyes='#8a4ac0', mouth='smile', turn=-8, lashes=True),
+                       wear=(chain(props.medal, 74, BLUE, .9, 34),), eyes='#8a4ac0', mouth='smile', turn=-8, lashes=True),
     # Quarry
     'stonepit_01': dict(head='heart', skin='tan', hair=('bun', '#5a4a5c'), extra=('soot',), lashes=True, width=58, clothes=('apron', '#c8743a', '#a8a0b8'), sleeve='skin', item=props.chisel, mouth='smile', eyes='#4f8a9a', behind=(
         rider(dict(head='goblin', skin=STONE, hair='bald', look='narrow', mouth='fangs', turn=6, eyes=GOLD, clothes=('shirt', STONE), blush=False), None, -6, .56),)),

@@ -184,8 +184,8 @@ def hair_hanging(line, low, wide, wave=0):
         if part == 'front':
             cap(c, col, t, line, 3)
             for s in (-1, 1):       # locks beside the face
-                end = min(low*.5, 12)
-                c.shape(blob([(s*50, -78, 0), (s*62, -74), (s*(62+wave), -30), (s*58, end, 0), (s*47, -30)]), col)
+                end, off = min(low*.5, 12), max(0, s*t)*.95      # clear of the eye on the side it turns to
+                c.shape(blob([(s*(50+off*.6), -78, 0), (s*(62+off*.5), -74), (s*(62+off*.6+wave), -30), (s*(58+off*.6), end, 0), (s*(47+off), -30)]), col)
     return draw
 
 

@@ -1,6 +1,8 @@
 """One picture of every part of the rigs, to choose from: assets/art/sheet rig"""
+import inspect
+
 from brush import *
-from parts import goods, houses, nature, people, wardrobe  # noqa: F401
+from parts import beasts, goods, houses, nature, people, props, wardrobe  # noqa: F401
 
 PLAIN = dict(turn=6, hair=('short', '#8c4a2c'), clothes=('shirt', '#7fa8c9'))
 
@@ -23,6 +25,9 @@ def walker(c, frame, name):
 def samples():
     """(name, width, height, picture)"""
     yield from faces('head', people.HEADS)
+    for name in ('wolf', 'bull', 'cat', 'unicorn', 'dragon', 'skull'):
+        yield f'beast {name}', 150, 168, pic(people.portrait, dict(PLAIN, head=getattr(beasts, name), hair='bald', skin=PALE), body=44,
+                                            items=False, lines=people.PORTRAIT, size=(286, 320))
     for name in people.HAIR:
         yield f'hair {name}', 150, 168, pic(people.portrait, dict(PLAIN, hair=(name, '#c8742f')), body=60, items=False,
                                            lines=people.PORTRAIT, size=(286, 320))
@@ -43,9 +48,11 @@ def samples():
     for name in ('smith', 'elf', 'mage'):
         for frame in range(12):
             yield f'walk {name} {frame}', 128, 128, pic(walker, frame, name, lines=people.PORTRAIT)
-    for name, draw in vars(goods).items():
-        if getattr(draw, '__module__', '') == 'parts.goods' and name != 'facets':
-            yield f'goods {name}', 112, 112, pic(draw, fit='center')
+    for name, draw in {**vars(goods), **vars(props)}.items():
+        if getattr(draw, '__module__', '') in ('parts.goods', 'parts.props'):
+            first, *more = inspect.signature(draw).parameters.values()
+            if first.name == 'c' and all(q.default is not q.empty for q in more):
+                yield f'goods {name}', 112, 112, pic(draw, fit='center')
     for kind in ('hip', 'gable', 'round', 'flat'):
         yield f'cover {kind}', 224, 260, pic(houses.building, houses.shop, cover=(kind, BLUE), wall=('stone', PALE), shade=(RED,))
     yield 'tower', 112, 200, pic(houses.building, lambda c: houses.tower(c, 0, 26, 110, flag=GOLD), shadow=0)
