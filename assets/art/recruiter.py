@@ -22,8 +22,8 @@ NIECES = dict(mane=beasts.GOLDEN, coat='#ffe0ea', wreath=True)
 def strip(c, look, poses, left=False):
     """One pose a frame; all hooves stand on the same line."""
     pose = poses[c.frame]
-    c.shadow(96, 149, 32 if pose.get('rear') or pose.get('lift', 0) > 9 else 40, 5)
-    with c.at(96+(8 if pose.get('rear') else 0), 148-(pose.get('rear', 0)*.3), .7 if pose.get('rear') else .8, mirror=left):
+    c.shadow(96+(26 if pose.get('rear') else 0), 149, 32 if pose.get('rear') or pose.get('lift', 0) > 9 else 40, 5)
+    with c.at(96+(8 if pose.get('rear') else 0), 149-(pose.get('rear', 0)*.06), .75 if pose.get('rear') else .8, mirror=left):
         beasts.steed(c, **look, **pose)
 
 
