@@ -11,6 +11,7 @@
 #include "heroes/HeroManager.h"
 #include "items/InventoryItemData.h"
 #include "quests/AchievementManager.h"
+#include "ui/HUDManager.h"
 
 #include <algorithm>
 #include <fstream>
@@ -119,6 +120,20 @@ void Employ(BuildingData& building, int count, int training)
                 skill->AddSkillPoints(*employee, training);
         employee->UpdateLevel();
         employees.AssignEmployee(employee, building, slot++);
+    }
+}
+
+void FillPurse(int gold, int diamonds)
+{
+    PlayerData& player = *Game().playerData;
+    player.SetGold(gold);
+    player.diamonds = diamonds;
+    player.totalCityXPLong = PlayerData::GetTotalXPForLevel(player.cityLevel - 1);
+    player.showIntro = false;
+    if (HUDManager* hud = Game().hudManager)
+    {
+        hud->visualXPNumber = player.totalCityXPLong;
+        hud->visualXPBar = hud->visualXPMissing = 0;
     }
 }
 
@@ -241,10 +256,7 @@ void PreparedTown::Build()
     }
     for (const auto& [building, plot] : town)
         Stock(*building, plot->goods);
-    PlayerData& player = *Game().playerData;
-    player.SetGold(plan.gold);
-    player.diamonds = plan.diamonds;
-    player.showIntro = false;
+    FillPurse(plan.gold, plan.diamonds);
 }
 
 void PreparedTown::OnStep(float seconds)
