@@ -2,7 +2,7 @@
 from brush import *
 from buttons import card, padlock
 from parts import beasts, goods, houses, nature, people, props, signs
-from parts.panels import NIGHT
+from parts.panels import NIGHT, sunk
 
 RAIN = ('#ff8fc8', '#8fd0ff', '#c79cf4', '#ffd76a', '#7fe0b0')
 
@@ -138,16 +138,14 @@ def three_pumpkins(c):
 
 
 def wreath(c):
-    for s in (-1, 1):
-        with c.thing():
-            c.shape(tube([(s*4, 44), (s*36, 28), (s*44, -4), (s*26, -38)], [4, 4, 4, 2]), dark(GOLD, .2))
-            for i in range(6):
-                a = 100-i*27
-                x, y = s*42*math.cos(math.radians(a)), 42*math.sin(math.radians(a))+2
-                with c.at(x, y, turn=s*(90-a)-s*34 if s > 0 else (a-90)+34):
-                    c.shape(blob([(0, 9, 0), (9, -4), (0, -21, 0), (-9, -4)]), GOLD)
     with c.thing():
-        c.shape(star(0, -2, 27, 13.5), '#ffdf5a')
+        for s in (-1, 1):
+            c.shape(tube([(s*3, 46), (s*32, 32), (s*42, 0), (s*30, -34)], [4, 4, 4, 2]), dark(GOLD, .3), line=1.6)
+            for a, turn, k in ((78, 62, .9), (50, 34, 1), (20, 8, 1.05), (-10, -16, 1), (-38, -44, .85)):
+                x, y = s*44*math.cos(math.radians(a)), 46*math.sin(math.radians(a))
+                with c.at(x, y, k, s*turn):
+                    c.shape(blob([(0, 11, 0), (10, -3), (0, -19, 0), (-10, -3)]), GOLD, line=1.8)
+        c.shape(star(0, -2, 25, 12.5), '#fff0a0')
 
 
 def star_medal(c):
@@ -379,14 +377,14 @@ def gamepad(c, col='#8a86a0', dots=('#e8e6f0',)*4, w=1):
     c.stroke([(-30, -12, 0), (-30, 6, 0)], dots[0], 7)
     c.stroke([(-39, -3, 0), (-21, -3, 0)], dots[0], 7)
     for (x, y), dot in zip(((30, -12), (39, -3), (30, 6), (21, -3)), dots):
-        c.fill(ellipse(x, y, 4.6), dot)
+        c.fill(ellipse(x, y, 5), dot)
 
 
 def chat(c):
     with c.thing():
-        bubble(c, 56, 42, '#5aa8f0', -1)
+        bubble(c, 56, 42, '#3fc09a', 1)
     with c.at(0, -1, .66):
-        gamepad(c, WHITE, ('#4a4066', '#4a4066', '#4a4066', '#4a4066'))
+        gamepad(c, '#f8e7c0', ('#4a4066', '#e8384f', '#3f8fd0', '#ffb02e'))
 
 
 def platform_coin(c):
@@ -554,7 +552,7 @@ def plate(c, col='#ffffff', opacity=1):
     c.fill(rect(0, 0, c.w, h, h/2), INK, .55*opacity if opacity < 1 else .8)
     c.fill(rect(2.4, 2.4, c.w-4.8, h-4.8, h/2-2.4), col, opacity)
     if opacity == 1:
-        c.fill(rect(2.4, 2.4, c.w-4.8, h-4.8, h/2-2.4) + rect(2.4, -1.5, c.w-4.8, h-4.8, h/2-2.4), '#9a90a8', .45)
+        sunk(c, rect(2.4, 2.4, c.w-4.8, h-4.8, h/2-2.4), '#9a90a8', 0, -4, .45)
 
 
 def level_plate(c):

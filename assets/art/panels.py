@@ -1,6 +1,6 @@
 """Boxes and bars of the screens, cut into pieces and stretched, and the textures that lie on them."""
 from brush import *
-from parts.panels import IRON, box, button, fitting, flat_bar, header, night, panel
+from parts.panels import IRON, box, button, fitting, flat_bar, header, night, panel, sunk
 
 BOX = dict(size=(32, 32), lines=(3, 1.8))
 DARKWOOD = '#7a4a30'
@@ -108,7 +108,7 @@ def progress_frame(c, opacity=1):
     with c.group(opacity):
         c.fill(rect(0, 0, w, h, 17), INK)
         c.fill(rect(pad, pad, w-2*pad, h-2*pad, 14), '#fbf5ea')
-        c.fill(rect(pad, pad, w-2*pad, h-2*pad, 14) + rect(pad-2, pad+6, w-2*pad+4, h, 14), '#8a6fa0', .35)
+        sunk(c, rect(pad, pad, w-2*pad, h-2*pad, 14), '#8a6fa0')
 
 
 def slider(c):

@@ -11,6 +11,13 @@ def frame_inside(c, x, y, w, h, r, col=INK, deep=4, opacity=.22):
     c.fill(rect(x, y, w, h, r) + rect(x+deep*.7, y+deep, w+deep, h+deep, r), col, opacity)
 
 
+def sunk(c, path, col, dx=0, dy=5, opacity=.35):
+    """A shade along the upper (dy above 0) or lower edge inside a flat path."""
+    with c.clip(path):
+        c.fill([('M', (-500, -500)), ('L', (c.w+500, -500)), ('L', (c.w+500, c.h+500)), ('L', (-500, c.h+500)), ('Z',)]
+               + [(cmd, *((x+dx, y+dy) for x, y in pts)) for cmd, *pts in path], col, opacity)
+
+
 def fitting(c, metal, size, r, thick, corner):
     """A metal angle with a rivet in one corner; corner: (right, below)."""
     def q(x, y, *k):
