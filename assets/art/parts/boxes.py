@@ -302,7 +302,7 @@ def ghost(c, x, y, k=1):
 
 
 def haunted(c, top):
-    ghost(c, 34, -216, 1.38)
+    ghost(c, 34, -214, 1.36)
     for x, y, h, lean in ((-58, 26, 78, 5), (-18, 18, 52, -7), (92, 32, 56, -6)):
         wisp(c, x, top+y, h, lean=lean)
 

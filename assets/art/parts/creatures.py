@@ -329,10 +329,13 @@ def element(c):
 
 
 def fire_dragon(c):
-    dragon(c, mouth='flat')
+    with c.thing():
+        for s in (-1, 1):
+            for x, y, r in ((50, 36, 13), (62, 20, 11), (56, 2, 9), (34, 42, 11)):
+                c.shape(ellipse(8+s*x, y, r), '#f2ecf8')
+    dragon(c, mouth='frown')
     for s in (-1, 1):
-        with c.thing(2.8):
-            c.shape(tube([(9+s*11, 13), (9+s*24, 20), (9+s*40, 12), (9+s*42, -4), (9+s*54, -14)], [2, 4.5, 7, 6, 0]), '#f2ecf8')
+        c.fill(ellipse(10+s*14, 21, 6, 4.5), '#ffffff', .85)
 
 
 def crowned_dragon(c):
