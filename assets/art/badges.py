@@ -56,6 +56,34 @@ def cut_diamond(c):
     c.sparkle(26, -74, 13)
 
 
+def lollipop(c):
+    c.stroke([(0, 20, 0), (0, 74, 0)], INK, 14)
+    c.stroke([(0, 20, 0), (0, 73, 0)], WHITE, 7)
+    def swirl():
+        for i in range(6):
+            a = i*60
+            c.fill(blob([(0, 0, 0)] + arc(0, 0, 18, a, a+20, n=2) + arc(0, 0, 40, a+34, a+64, n=3) + arc(0, 0, 18, a+42, a+40, n=2)), '#ff5a92')
+    with c.thing():
+        c.shape(ellipse(0, 0, 32), WHITE, swirl)
+    c.gloss(0, 0, 32)
+
+
+def wrapped_sweet(c, col):
+    with c.thing():
+        for s in (-1, 1):
+            c.shape(poly([(s*18, 0), (s*44, -20), (s*38, 0), (s*44, 20)], 3), lite(col, .3))
+        c.shape(ellipse(0, 0, 25, 22), col, lambda: [c.stroke([(x-6, -30), (x+4, 0), (x-6, 30)], WHITE, 7) for x in (-15, 3, 21)])
+
+
+def unicorn_food(c):
+    with c.at(-22, -20, .92, -24):
+        lollipop(c)
+    with c.at(26, -18, .95, 28):
+        wrapped_sweet(c, '#5ab8f0')
+    with c.at(14, 26, 1.05, -14):
+        wrapped_sweet(c, '#ff7ab0')
+
+
 def dark_flower(c):
     with c.thing():
         for i in range(7):
@@ -287,7 +315,7 @@ def stopwatch(c):
 def chain(c):
     """Runs from the lower right up to the left."""
     for i in range(5):
-        with c.at(80-i*17.5, 46-i*8.2, turn=25):
+        with c.at(72-i*13.6, 43-i*6.6, .84, turn=25):
             with c.thing(2.6):
                 if i % 2:
                     c.shape(limb(-8, 0, 3.6, 8, 0, 3.6), '#8d8aa6')
@@ -649,16 +677,17 @@ hud('dark_seeds_spend_64', icon(spend(seed), **SMALL))
 hud('icon_dark_flowers_112', icon(dark_bunch))
 hud('icon_ice_crystal_112', icon(ice_cluster))
 hud('icon_pumpkin_112', icon(three_pumpkins))
+hud('hud_candy_112', icon(unicorn_food))
 hud('trainingcard', icon(training_card, size=(88, 88), turn=8))
 
 hud('people', icon(little_people, size=(100, 100)))
 hud('unicorn', icon(unicorn_head, size=(160, 160)))
-hud('bottom_bar_icon_1', icon(market_stall, size=(128, 128)))
-hud('bottom_bar_icon_2', icon(two_busts, size=(160, 160)))
-hud('bottom_bar_icon_3a', icon(little_house, size=(128, 128)))
-hud('bottom_bar_icon_3b', icon(little_house, True, size=(128, 128)))
-hud('bottom_bar_icon_4', icon(quest_scroll, size=(128, 128), turn=-8))
-hud('bottom_bar_icon_5', icon(winner_cup, size=(128, 128)))
+hud('bottom_bar_icon_1', icon(market_stall, size=(128, 128), margin=11))
+hud('bottom_bar_icon_2', icon(two_busts, size=(150, 150), margin=7))
+hud('bottom_bar_icon_3a', icon(little_house, size=(128, 128), margin=11))
+hud('bottom_bar_icon_3b', icon(little_house, True, size=(128, 128), margin=11))
+hud('bottom_bar_icon_4', icon(quest_scroll, size=(128, 128), turn=-8, margin=14))
+hud('bottom_bar_icon_5', icon(winner_cup, size=(128, 128), margin=14))
 hud('bottom_bar_icon_bg_dark', pic(disc, '#5e3a2c', '#8a5a3a'))
 hud('bottom_bar_icon_bg_light', pic(disc, '#ffe7a0', GOLD))
 

@@ -9,7 +9,7 @@ ROUND = dict(size=(128, 128))
 
 def round_button(c, col=BUTTON, draw=None, scale=1, rim=None, lip=8, opacity=1):
     """A round raised button that fills the canvas, with a sign on it."""
-    x, r = c.w/2, c.w/2-c.contour-1-lip/2
+    x, r = c.w/2, c.w/2-c.contour-2-lip/2
     y = x-lip/2
     with c.thing():
         c.shape(ellipse(x, y+lip, r), dark(rim or col, .62), shade=0, light=0)
@@ -172,7 +172,7 @@ def tools_plate(c):
 
 
 def sort_button(c, draw):
-    w, h, pad = c.w, c.h, c.contour+.5
+    w, h, pad = c.w, c.h, c.contour+1.5
     with c.thing():
         slab(c, pad, pad, w-2*pad, h-2*pad, 15, '#b8713a', 6, .3)
     with c.at(40, 29):
@@ -220,7 +220,7 @@ def untrain(c):
 
 
 def ring_of(c, dot=False):
-    x, r = c.w/2, c.w/2-3
+    x, r = c.w/2, c.w/2-4
     c.fill(ellipse(x, x, r+2.4) + ellipse(x, x, r-6.4), INK)
     c.fill(ellipse(x, x, r) + ellipse(x, x, r-4.4), '#ffffff')
     if dot:

@@ -253,7 +253,7 @@ def star_row(c):
 
 def leaf_row(c):
     for s in (-1, 1):
-        with c.at(200, 33, mirror=s < 0):
+        with c.at(200, 33, .94, mirror=s < 0):
             with c.thing(2.4):
                 c.shape(tube([(70, -20), (104, -4), (138, 6), (170, -4), (188, -18)], [1.5, 2.6, 3, 2.6, 1.5]), FIR, line=1)
                 for x, y, turn, k in ((182, -12, 60, .8), (166, -2, 160, 1), (156, 2, 14, 1.05), (138, 5, 172, 1.05), (126, 3, -14, 1), (110, -2, 150, .9), (98, -8, -30, .8), (84, -13, 140, .6)):
@@ -296,7 +296,7 @@ hud('icon_skill_castle_112', royal_field)
 def pill(c, col):
     """The small bar of an employee's tile; a filling 42 high lies in it."""
     w, h = c.w, c.h
-    c.fill(rect(0, 0, w, h, 15), INK)
+    c.fill(rect(1, 1, w-2, h-2, 14.5), INK)
     c.fill(rect(3.6, 3.6, w-7.2, h-7.2, 12), (lite(col, .1), dark(col, .06)))
     sunk(c, rect(3.6, 3.6, w-7.2, h-7.2, 12), dark(col, .6) if col != WHITE else '#8a6fa0')
 

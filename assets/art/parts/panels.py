@@ -111,7 +111,7 @@ def bar(c, col=BUTTON, r=None, gloss=True, outline=True):
         c.shape(path, col, shine, line=0)
 
 
-def night(c, r, opacity=.66, edge=3):
+def night(c, r, opacity=.8, edge=3):
     """A dark half-transparent plate, for numbers over the town."""
     c.fill(rect(0, 0, c.w, c.h, r), INK, opacity*.75)
     with c.clip(rect(edge, edge, c.w-2*edge, c.h-2*edge, r-edge*.7)):
