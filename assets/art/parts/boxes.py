@@ -359,17 +359,18 @@ def gem(c, x, y, r, tone=SAPPHIRE, turn=0):
 def hoard(c, w, h, of='gold', r=13, seed=1):
     """A heap on (0, 0), w wide and h high. of: gold, diamonds or jewels (all mixed)."""
     rnd = random.Random(seed)
-    rows = max(2, round(h/(r*.95)))
+    stones = of == 'diamonds'
+    rows = max(2, round(h/(r*(.74 if stones else .82))))
     tones = dict(gold=(GOLD,), diamonds=(SAPPHIRE, '#7fd8ff', '#45b0f7'), jewels=(GOLD, GOLD, SAPPHIRE, GOLD, RUBY, GOLD, '#5fe08a'))[of]
     def outline(k):
-        return blob([(-w/2*k, 0, 0), (-w*.4*k, -h*.28), (-w*.22*k, -h*.74), (0, -h), (w*.22*k, -h*.74), (w*.4*k, -h*.28), (w/2*k, 0, 0)])
+        return blob([(-w/2*k, 0, 0), (-w*.41*k, -h*.32), (-w*.25*k, -h*.74), (0, -h), (w*.25*k, -h*.74), (w*.41*k, -h*.32), (w/2*k, 0, 0)])
     with c.thing():
-        c.shape(outline(.96), dark(tones[0], .25), line=0)
+        c.shape(outline(.94), dark(tones[0], .25), line=0)
         for i in range(rows):
             y = -h+r*.7+(h-r*1.3)*i/(rows-1)
             t = 1+y/h                       # 0 at the top's height, 1 on the ground
-            half = w/2*min(1, (t*.9)**.8)-r*.7
-            n = max(1, int(2*half/(r*1.55)))
+            half = max(1, w/2*t**.6-r*.7)
+            n = max(1, round(2*half/(r*1.5))+1)
             for j in range(n):
                 x = (j-(n-1)/2)*(2*half/max(1, n-1) if n > 1 else 0)+rnd.uniform(-3, 3)
                 tone, a, q = rnd.choice(tones), rnd.uniform(-28, 28), y+rnd.uniform(-2.5, 2.5)
@@ -377,7 +378,7 @@ def hoard(c, w, h, of='gold', r=13, seed=1):
                     c.shape(ellipse(x, q, r, r*.74, a), mix(GOLD, '#ffe27a', rnd.random()*.6), shade=2.5, light=2)
                     c.shape(ellipse(x, q, r*.6, r*.42, a), dark(GOLD, .16), shade=0, light=0, line=1.5)
                 else:
-                    gem(c, x, q, r*1.06, tone, a)
+                    gem(c, x, q, r*1.12, tone, a)
     c.sparkle(-w*.2, -h*.62, r*.7)
     c.sparkle(w*.26, -h*.36, r*.55)
 

@@ -334,8 +334,6 @@ def fire_dragon(c):
             for x, y, r in ((50, 36, 13), (62, 20, 11), (56, 2, 9), (34, 42, 11)):
                 c.shape(ellipse(8+s*x, y, r), '#f2ecf8')
     dragon(c, mouth='frown')
-    for s in (-1, 1):
-        c.fill(ellipse(10+s*14, 21, 6, 4.5), '#ffffff', .85)
 
 
 def crowned_dragon(c):

@@ -204,6 +204,6 @@ def icon(draw, *args, turn=0, starred=False, cursed=False, mark=None, under=None
     return pic(framed, lambda c: draw(c, *args, **kw), turn, starred, cursed, mark, under, within=within, size=(112, 112), fit='center', margin=2, most=1)
 
 
-def scene(draw, *args, size=(112, 112), **kw):
+def scene(draw, *args, size=(112, 112), most=1.2, **kw):
     """A row for a picture that places its things itself on a canvas of this size; it is then centred and fills the canvas."""
-    return pic(draw, *args, size=size, fit='center', margin=2, most=1.2, **kw)
+    return pic(draw, *args, size=size, fit='center', margin=2, most=most, **kw)
