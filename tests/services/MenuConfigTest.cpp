@@ -1,0 +1,60 @@
+#include "services/MenuConfig.h"
+
+#include "core/LocalizationManager.h"
+#include "core/PlayerData.h"
+#include "support/ScreenCheck.h"
+
+#include <gtest/gtest.h>
+
+TEST(Options, FitInEverySize)
+{
+    InEverySize([](ScreenCheck& check) {
+        Game().CreateConfigMenu();
+        check.Look("options", Game().menuConfig);
+    });
+}
+
+TEST(Options, SettingsStayWhenTheyAreConfirmed)
+{
+    LoadedGame game;
+    const Preferences& preferences = game.engine->preferences;
+    const auto tap = [&](const char* key) {
+        game.TapText(GetText(key));
+        game.Seconds(0.5f);
+    };
+    Game().CreateConfigMenu();
+    game.Seconds(0.5f);
+
+    tap("PERSONALIZED_ADS");
+    tap("ABORT");
+    EXPECT_EQ(preferences.GetInt("personal_ads", 1), 1);
+    tap("PERSONALIZED_ADS");
+    tap("CHANGE_LANGUAGE_CONFIRM");
+    EXPECT_EQ(preferences.GetInt("personal_ads", 1), 0);
+
+    tap("ENABLE_NOTIFICATIONS");
+    EXPECT_TRUE(Game().playerData->disableNotifications);
+
+    tap("LANGUAGE_AUTOMATIC");
+    tap("LANGUAGE_RU");
+    tap("CHANGE_LANGUAGE_CONFIRM");
+    EXPECT_EQ(preferences.GetInt("language_selected", -1), LocalizationManager::RUSSIAN);
+    EXPECT_TRUE(game.Shows(GetText("LANGUAGE_RU")));
+}
+
+TEST(Options, TheLegalQuestionHoldsTheLoadingUntilItIsAccepted)
+{
+    Driver game;
+    while (Game().loadingStep < 20)
+        game.Steps(1);
+    Game().needsAcceptLegal = true;
+    game.Seconds(20);
+    ASSERT_TRUE(Game().isLoading);
+    ASSERT_TRUE(Game().showMenuLegal);
+    game.Tap({ 5, 5 }); // a tap beside it doesn't help
+    game.Seconds(1);
+    EXPECT_TRUE(Game().showMenuLegal);
+    game.TapText(GetText("ACCEPT_AND_CONFIRM"));
+    game.Seconds(5);
+    EXPECT_FALSE(Game().isLoading);
+}

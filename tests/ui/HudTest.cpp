@@ -1,0 +1,172 @@
+#include "ui/HUDManager.h"
+
+#include "core/PlayerData.h"
+#include "quests/QuestData.h"
+#include "quests/QuestManager.h"
+#include "support/ScreenCheck.h"
+#include "ui/BottomBarManager.h"
+#include "ui/InputControlManager.h"
+#include "ui/MenuComponentLevelInfo.h"
+
+#include <gtest/gtest.h>
+
+namespace
+{
+using Bar = BottomBarManager;
+
+/// The middle of a tab while the city is the current one.
+Vector2 Tab(int index)
+{
+    constexpr float middles[] = { 96, 288, 540, 792, 984 };
+    return { middles[index], 96 };
+}
+
+Ref<QuestData> RunningQuest(QuestType type, const std::string& task, int amount)
+{
+    const Ref<QuestData> quest = Make<QuestData>();
+    quest->questType = type;
+    quest->isActive = true;
+    quest->hasTimeLimit = type != QuestType::NORMAL;
+    quest->timeLeft = 500.0f;
+    quest->tasks.push_back(Make<QuestTask>());
+    quest->tasks[0]->questParent = quest;
+    quest->tasks[0]->description = task;
+    quest->tasks[0]->maxAmmount = amount;
+    Game().questManager->slots.push_back(quest);
+    return quest;
+}
+
+class LevelMenu : public ScrollableMenu
+{
+    void InitComponents() override { AddBox<MenuComponentLevelInfo>(MenuBaseComponent::MENU_WOODEN_SCROLL_BOX); }
+};
+}
+
+TEST(Hud, FitsInEverySize)
+{
+    InEverySize([](ScreenCheck& check) {
+        PlayerData& player = *Game().playerData;
+        player.gold = 9'999'999;
+        player.diamonds = 123'456;
+        player.sendUnicorn = 9;
+        player.AddBonusGoldTime(100'000);
+        player.bonusGold = 12'345;
+        RunningQuest(QuestType::WITH_TIME_LIMIT, "A task that takes several lines because it says a lot", 20);
+        HUDManager& hud = *Game().hudManager;
+        hud.visualGold = player.gold - 1;
+        hud.visualDiamonds = player.diamonds - 1;
+        hud.unicornFetchStatus = UnicornFetchStatus::AWAY;
+        check.Look("hud", hud.sceneObject);
+        Game().bottomBarManager->SwitchTab(Bar::TAB_SOCIAL);
+        check.Look("bar", Game().bottomBarManager->sceneObject);
+    });
+}
+
+TEST(Hud, NumbersRollToTheBalance)
+{
+    LoadedGame game;
+    PlayerData& player = *Game().playerData;
+    HUDManager& hud = *Game().hudManager;
+    struct
+    {
+        int from, to, next;
+    } const steps[] = {
+        { 0, 16, 1 }, { 0, 17, 2 }, { 0, 5'000'000, 13'378 }, { 1000, 0, 1000 - 59 }, { 7, 7, 7 },
+    };
+    for (const auto& [from, to, next] : steps)
+    {
+        hud.visualGold = from;
+        player.gold = to;
+        game.Steps(1);
+        EXPECT_EQ(hud.visualGold, next) << from << " to " << to;
+        game.Seconds(10);
+        EXPECT_EQ(hud.visualGold, to);
+    }
+}
+
+TEST(Hud, LevelBarGoesOnInTheNextLevelAndEndsWhereThePlayerStands)
+{
+    LoadedGame game;
+    PlayerData& player = *Game().playerData;
+    HUDManager& hud = *Game().hudManager;
+    game.Seconds(1);
+    player.GainXP(PlayerData::GetXPForLevel(player.cityLevel) + 200);
+    game.Steps(3);
+    player.DoLevelUp(); // while the bar still fills
+    game.Seconds(10);
+    EXPECT_EQ(hud.visualLevel, player.cityLevel);
+    EXPECT_EQ(hud.visualXPBar, player.cityLevelXPLong);
+    EXPECT_EQ(hud.visualXPNumber, player.totalCityXPLong);
+}
+
+TEST(Hud, LevelPanelCountsFullLevelsOff)
+{
+    LoadedGame game;
+    SceneObject* object = game.engine->scene.Create();
+    object->SetPosition(0, 1800, 0);
+    object->Add<LevelMenu>().Create(InputControlManager::SCROLLABLE_MENU_Z);
+    Game().playerData->cityLevelXPLong = 1'200;
+    game.Seconds(5);
+    EXPECT_TRUE(game.Shows("200 / 4,000"));
+    Game().playerData->cityLevelXPLong = 200; // the level-up screen was seen
+    Game().playerData->cityLevel = 2;
+    game.Seconds(5);
+    EXPECT_TRUE(game.Shows("200 / 4,000"));
+}
+
+TEST(Hud, QuestBoxShowsEachRunningQuestAndItsTick)
+{
+    LoadedGame game;
+    RunningQuest(QuestType::WITH_TIME_LIMIT, "Timed task", 20);
+    const Ref<QuestData> normal = RunningQuest(QuestType::NORMAL, "Plain task", 1);
+    game.Seconds(2);
+    EXPECT_TRUE(game.Shows("Timed task (0/20)"));
+    SendEvent(GAME_EVENT_SHOW_QUESTS_TOGGLE);
+    game.Seconds(1);
+    EXPECT_TRUE(game.Shows("Plain task"));
+
+    normal->tasks[0]->isSolved = normal->isSolved = true;
+    game.Seconds(0.5f);
+    EXPECT_TRUE(game.Shows("Plain task"));
+    game.Seconds(2);
+    EXPECT_TRUE(game.Shows("Timed task"));
+}
+
+TEST(Hud, TabsChangeTheScreen)
+{
+    LoadedGame game;
+    GameManager& running = Game();
+    const Bar& bar = *running.bottomBarManager;
+    game.Seconds(1);
+    const struct
+    {
+        int tab;
+        const bool& shown;
+    } tabs[] = { { Bar::TAB_SHOP, running.showMenuShop },
+                 { Bar::TAB_EMPLOYEES, running.showMenuEmployees },
+                 { Bar::TAB_QUESTS, running.showMenuQuests },
+                 { Bar::TAB_SOCIAL, running.showMenuSocial } };
+    for (const auto& [tab, shown] : tabs)
+    {
+        game.Tap(Tab(tab));
+        game.Seconds(0.5f);
+        EXPECT_EQ(bar.currentTab, tab);
+        EXPECT_TRUE(shown);
+        EXPECT_EQ(running.hudManager->displayMode, 1);
+        game.PressBack();
+        game.Seconds(0.5f);
+        EXPECT_EQ(bar.currentTab, Bar::TAB_MY_CITY);
+        EXPECT_FALSE(shown);
+        EXPECT_EQ(running.hudManager->displayMode, 0);
+    }
+
+    const Vector2 settings{ 60, 1864 }, moreDiamonds{ 665, 1844 };
+    game.Tap(settings);
+    game.Seconds(0.5f);
+    EXPECT_TRUE(running.showMenuConfig);
+    game.Tap(moreDiamonds); // lies in front of the options, which go with the tab
+    game.Seconds(0.5f);
+    EXPECT_TRUE(running.showMenuShop);
+    EXPECT_FALSE(running.showMenuConfig);
+    EXPECT_FALSE(running.IsPaused());
+}
