@@ -3,22 +3,23 @@ from brush import *
 from parts import boxes
 
 FOOT = 288
+WIDE = {1: .98, 11: 1.01, 99: .98}       # as wide as the goblins reach, less where something sticks out
 
 
 def part(c, draw, kind):
-    with c.at(150, FOOT):
+    with c.at(150, FOOT, sx=WIDE.get(kind, 1.07)):
         draw(c, kind)
 
 
 def ghostly(c, draw, kind):
-    with c.at(150, FOOT):
+    with c.at(150, FOOT, sx=WIDE.get(kind, 1.07)):
         boxes.haunted(c, (-196 if draw is boxes.lid else -216)+34)
         draw(c, kind)
 
 
 def spilled(c):
     """A wide heap that lies at the chest's foot."""
-    with c.at(160, 122):
+    with c.at(160, 118):
         boxes.hoard(c, 300, 96, 'gold', 15, 5)
 
 

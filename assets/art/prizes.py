@@ -1,6 +1,7 @@
 """Achievements, leagues, the honor points' and VIP prizes, worker rewards and packs of diamonds."""
 from brush import *
 from items import gate, helmet, house, temple
+from people import PEOPLE
 from parts import beasts, boxes, creatures as cr, goods
 from parts.houses import fire
 from parts.marks import bolt, clock, laurel, little_star, put, rays, scene, speed, stopwatch, tag, up, wing
@@ -339,7 +340,7 @@ def vampire(c):
         c.shape(blob([(-54, 56, 0), (-68, -44, 0), (-40, 0), (-20, 40), (20, 40), (40, 0), (68, -44, 0), (54, 56, 0)]), '#c8283c')
         c.shape(blob([(-34, 56, 0), (-18, 36), (18, 36), (34, 56, 0)]), '#43364f')
         c.shape(ellipse(0, 48, 7), GOLD)
-    head(c, dict(head='heart', skin='#efe4f4', hair=('long', '#43304f'), lashes=True, mouth='fangs', eyes='#e8283c', brows=(6, -3), blush=False))
+    head(c, PEOPLE['service_06'])
 
 
 def hammers(c):

@@ -4,7 +4,7 @@ A chest stands on (0, 0), 252 wide; its rim is 100 above the ground, the closed 
 whole(c, kind, open=...) draws all of it; body, lid and open_lid are the parts that the game moves.
 """
 from brush import *
-from parts import beasts, goods, props
+from parts import beasts, goods
 from parts.marks import wisp
 
 EDGE = -100         # the front rim

@@ -1,7 +1,6 @@
 """Monsters, plants that bite and unicorns for icons, about 100 high around the origin. Heads of people and beasts come from the people rig."""
 from brush import *
 from parts import beasts, goods, people
-from parts.nature import pumpkin  # noqa: F401
 
 STONE_GREY = '#a39db8'
 
