@@ -52,6 +52,8 @@ TEST(Hud, FitsInEverySize)
         player.AddBonusGoldTime(100'000);
         player.bonusGold = 12'345;
         RunningQuest(QuestType::WITH_TIME_LIMIT, "A task that takes several lines because it says a lot", 20);
+        Game().hudManager->Dispose();
+        Game().AddHUDManager(); // in the language that is looked at
         HUDManager& hud = *Game().hudManager;
         hud.visualGold = player.gold - 1;
         hud.visualDiamonds = player.diamonds - 1;
