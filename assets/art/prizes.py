@@ -30,7 +30,7 @@ def street(c):
 
 def prize(c):
     laurel(c, 56, 60, 46)
-    put(c, cup, 56, 52, 66, 80)
+    put(c, cup, 56, 48, 82, 94)
 
 
 def devil_unicorn(c):
@@ -62,8 +62,8 @@ def royal(c):
 
 
 def meal(c):
-    put(c, goods.ham, 76, 62, 70, turn=40)
-    put(c, goods.mug, 42, 58, 76, turn=-8)
+    put(c, goods.ham, 74, 56, 76, 92, turn=205)
+    put(c, goods.mug, 38, 64, 72, turn=-8)
 
 
 def haunted(c):
@@ -122,7 +122,7 @@ def scrap(c):
 
 
 def heart_of_kittens(c):
-    with c.thing():
+    with c.thing(3.5):
         c.shape(heart(56, 58, 56), '#ff8fb0')
     tones = ('#f0984a', '#8f8aa0', '#fff4e0', '#54466e', '#c8783c')
     for i, (x, y) in enumerate(((26, 32), (46, 27), (66, 27), (86, 32), (30, 52), (56, 46), (82, 52), (43, 68), (69, 68), (56, 88))):
@@ -234,7 +234,7 @@ def sun_temple(c):
 
 def trainer(c):
     laurel(c, 56, 58, 46)
-    put(c, goods.whistle, 56, 52, 74, turn=-10)
+    put(c, goods.whistle, 56, 52, 92, turn=-10)
 
 
 def watched(c):
@@ -489,7 +489,7 @@ PICTURES = {
     A+'devil': scene(devil_unicorn), A+'dungeon': scene(torches), A+'employees_25': scene(team), A+'employees_40': scene(team, 5),
     A+'employees_castle2': scene(royal), A+'food': scene(meal), A+'graveyard': scene(haunted), A+'heal': scene(cures), A+'hero': scene(crowd),
     A+'hero_blessing': scene(blessed), A+'hero_specials': scene(puppet), A+'hero_training': scene(lifting),
-    A+'improvements_chest': scene(cards_chest), A+'junk': scene(scrap), A+'kittens2': scene(heart_of_kittens), A+'level_30': scene(town),
+    A+'improvements_chest': scene(cards_chest), A+'junk': scene(scrap), A+'kittens2': scene(heart_of_kittens, lines=(2.6, 1.5)), A+'level_30': scene(town),
     A+'level_40': scene(town, GOLD, 4), A+'loot': scene(spoils), A+'money': scene(mountain), A+'monster': scene(hunter),
     A+'monsterfarm': scene(farm), A+'potions': scene(three_potions), A+'quest_50': scene(scroll_pile), A+'quest_money': scene(quest(quest_gold)),
     A+'quest_moneyless': scene(quest(quest_poor)), A+'quest_time': scene(quest(quest_fast)), A+'sell_like_hell': scene(busy_stall),

@@ -332,7 +332,7 @@ def fire_dragon(c):
         for s in (-1, 1):
             for x, y, r in ((50, 36, 13), (62, 20, 11), (56, 2, 9), (34, 42, 11)):
                 c.shape(ellipse(8+s*x, y, r), '#f2ecf8')
-    dragon(c, mouth='frown')
+    dragon(c)
 
 
 def crowned_dragon(c):

@@ -62,8 +62,8 @@ def pointing(c, x, y, r, turn, col=GOLD):
 
 
 def bolt(c, x, y, r=24, col='#ffe14a', turn=0):
-    with c.at(x, y, turn=turn), c.thing():
-        c.shape(poly([(r*.2, -r, 1.5), (-r*.56, r*.14, 1.5), (-r*.06, r*.12, 1.5), (-r*.26, r, 1.5), (r*.58, -r*.2, 1.5), (r*.08, -r*.18, 1.5), (r*.5, -r, 1.5)], 2), col)
+    with c.at(x, y, turn=turn), c.thing(3.5 if r > 20 else 2.8):
+        c.shape(poly([(-r*.02, -r, 1.5), (-r*.72, r*.2, 1.5), (-r*.16, r*.18, 1.5), (-r*.4, r, 1.5), (r*.74, -r*.3, 1.5), (r*.2, -r*.28, 1.5), (r*.62, -r, 1.5)], 2), col, line=1.8)
 
 
 def speed(c, x, y, long=26, gap=13, n=3, turn=0, col=WHITE, back=-1):
