@@ -76,7 +76,7 @@ def slab(c, x, y, w, h, r, col, lip=10, gloss=.4, rim=None):
         c.shape(rect(x, y, w, h-lip, r), rim, shade=2, light=2)
         x, y, w, h, r = x+6, y+6, w-12, h-12, r-5
     def shine():
-        c.fill(rect(x+5, y+4, w-10, (h-lip)*.42, max(3, r-5)), lite(col, .8), gloss)
+        c.fill(rect(x+5, y+4, w-10, (h-lip)*.42, max(3, r-5)), mix(lite(col, .8), mix(col, '#ffffff', .75), .6), gloss)
     c.shape(rect(x, y, w, h-lip, r), (lite(col, .14), dark(col, .12)), shine, shade=4, light=2.5)
 
 
