@@ -15,6 +15,7 @@ namespace
 {
 constexpr float TIME_WIDTH = 280.0f, TIME_HEIGHT = 64.0f, EARN_WIDTH = 200.0f, EARN_HEIGHT = 52.0f;
 constexpr float BEYOND_THE_EDGE = 16.0f; // hides the round ends
+constexpr float ICON_WIDTH = 84.0f, RIGHT_OF_TIME = 48.0f;
 constexpr float SLIDE_TIME = HUDManager::TOGGLE_DISPLAY_MODE_STATUS_TIME;
 constexpr int GOLD_PER_COIN = 10;
 
@@ -88,7 +89,8 @@ void HUDDoubleGold::PlaceBars()
 {
     const float shown = ShareForTime(visualDoubleTimer) * TIME_WIDTH;
     timeBar->sceneObject->SetPosition(hudWidth + BEYOND_THE_EDGE - shown * doubleGoldStatus, y, 0.0f);
-    timeText->sceneObject->SetPosition(shown - 48.0f, 32.0f, -0.1f);
+    timeText->sceneObject->SetPosition(shown - RIGHT_OF_TIME, 32.0f, -0.1f);
+    timeText->SetMaxWidth((shown - RIGHT_OF_TIME - ICON_WIDTH) / TEXT_SCALE);
     earnBar->sceneObject->SetPosition(hudWidth + BEYOND_THE_EDGE - earnBar->GetWidth() * doubleGoldEarnStatus, earnY,
                                       0.3f);
 }

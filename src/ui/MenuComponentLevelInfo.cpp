@@ -64,7 +64,7 @@ void MenuComponentLevelInfo::Update(float seconds)
     MenuBaseComponent::Update(seconds);
     const PlayerData& player = *Game().playerData;
     for (; playerLevel < player.cityLevel; ++playerLevel)
-        rolledOverXP = std::max<int64_t>(rolledOverXP - PlayerData::GetXPForLevel(playerLevel), 0);
+        rolledOverXP -= PlayerData::GetXPForLevel(playerLevel);
 
     const int64_t missing = player.cityLevelXPLong - rolledOverXP - visualXP;
     if (missing == 0)
