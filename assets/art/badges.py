@@ -168,11 +168,10 @@ def three_pumpkins(c):
 def wreath(c):
     with c.thing():
         for s in (-1, 1):
-            c.shape(tube([(s*3, 46), (s*32, 32), (s*42, 0), (s*30, -34)], [4, 4, 4, 2]), dark(GOLD, .3), line=1.6)
-            for a, turn, k in ((78, 62, .9), (50, 34, 1), (20, 8, 1.05), (-10, -16, 1), (-38, -44, .85)):
-                x, y = s*44*math.cos(math.radians(a)), 46*math.sin(math.radians(a))
+            for a, turn, k in ((84, 74, 1.1), (44, 34, 1.3), (2, -8, 1.35), (-38, -44, 1.15)):
+                x, y = s*41*math.cos(math.radians(a)), 42*math.sin(math.radians(a))
                 with c.at(x, y, k, s*turn):
-                    c.shape(blob([(0, 11, 0), (10, -3), (0, -19, 0), (-10, -3)]), GOLD, line=1.8)
+                    c.shape(blob([(0, 13, 0), (11, 0), (0, -20, 0), (-11, 0)]), GOLD if a in (44, -38) else '#ffd65a', line=2)
         c.shape(star(0, -2, 25, 12.5), '#fff0a0')
 
 
@@ -292,15 +291,18 @@ def disc(c, wood, rim):
 # Signs above buildings and people
 
 def triangle(c, col, empty):
+    """A warning: the crate is empty, or nearly."""
     with c.thing():
-        c.shape(poly([(0, -50, 12), (56, 44, 12), (-56, 44, 12)]), col)
-        c.shape(poly([(0, -30, 5), (38, 33, 5), (-38, 33, 5)]), lite(col, .72), shade=0, light=0)
-    with c.at(0, 30, .78), c.thing():
-        c.shape(poly([(-26, -24), (26, -24), (23, 0), (-23, 0)], 3), WOOD, lambda: c.stroke([(-30, -9, 0), (30, -9, 0)], dark(WOOD, .9), 2))
-        c.shape(ellipse(0, -24, 26, 7), '#4b2a45', shade=0, light=0)
-    if not empty:
-        with c.thing():
-            c.shape(ellipse(4, 8, 7), RUBY)
+        c.shape(poly([(0, -54, 13), (58, 44, 13), (-58, 44, 13)]), col)
+        c.shape(poly([(0, -33, 5), (39, 33, 5), (-39, 33, 5)]), lite(col, .72), shade=0, light=0)
+    with c.at(0, 50), c.thing():
+        c.shape(poly([(-31, -34), (31, -34), (27, 0), (-27, 0)], 3), WOOD, lambda: c.stroke([(-34, -14, 0), (34, -14, 0)], dark(WOOD, .9), 2.4))
+        c.shape(ellipse(0, -35, 31, 9), '#4b2a45', shade=0, light=0)
+        if not empty:
+            c.shape(ellipse(-9, -39, 8.5), RUBY)
+            c.shape(ellipse(8, -38, 8), GREEN)
+    if empty:
+        signs.figures(c, '!', 0, -9, 34, w=24, col=WHITE)
 
 
 def stopwatch(c):
@@ -387,8 +389,9 @@ def green_cycle(c):
 # Neutral signs for the links to the players' community
 
 def bubble(c, w, h, col, tip=-1):
-    c.shape(blob([(-w, 0), (-w*.78, -h*.8), (0, -h), (w*.78, -h*.8), (w, 0), (w*.78, h*.8), (0, h), (tip*w*.28, h*.97, 0), (tip*w*.78, h*1.5, 0),
-                  (tip*w*.68, h*.84, 0)]), col)
+    """A speech bubble; its tip is at the left (-1) or at the right (1)."""
+    c.shape(blob([(-tip*x, *more) for x, *more in ((-w, 0), (-w*.78, -h*.8), (0, -h), (w*.78, -h*.8), (w, 0), (w*.78, h*.8), (0, h), (-w*.28, h*.97, 0),
+                                                   (-w*.78, h*1.5, 0), (-w*.68, h*.84, 0))]), col)
 
 
 def community(c):
@@ -585,9 +588,9 @@ def plate(c, col='#ffffff', opacity=1):
 
 def level_plate(c):
     w, h = c.w, c.h
-    c.fill(rect(4, 8, w-8, h-16, 13), '#efe6ff', .75)
-    c.fill(rect(6.4, 10.4, w-12.8, h-20.8, 11), NIGHT)
-    c.fill(rect(6.4, 10.4, w-12.8, (h-20.8)*.45, 11), '#7a5f9c', .4)
+    inner = rect(6.4, 10.4, w-12.8, h-20.8, 11)
+    c.fill(rect(4, 8, w-8, h-16, 13) + inner, '#efe6ff', .85)
+    c.fill(inner, NIGHT, .74)
 
 
 def royal_plate(c):
@@ -695,8 +698,8 @@ hud('icon_hud_warning', icon(triangle, '#ffc22e', False, size=(104, 104)))
 hud('icon_hud_warning2', icon(triangle, '#e8384f', True, size=(104, 104)))
 hud('timer_warning', icon(stopwatch, **SMALL))
 hud('icon_dungeon_chain', pic(chain))
-hud('icon_dungeon_lock', icon(padlock))
-hud('icon_dungeon_unlock', icon(padlock, shut=False))
+hud('icon_dungeon_lock', icon(padlock, '#a3abc6'))
+hud('icon_dungeon_unlock', icon(padlock, '#a3abc6', shut=False))
 hud('icon_dungeon_sign', icon(iron_sign))
 hud('employee_card_on_64', icon(state, '#62b83a', goods.hammer, .62, 24, 8, **SMALL))
 hud('employee_card_off_64', icon(state, '#a5a0b2', coffee, .62, 0, 6, **SMALL))

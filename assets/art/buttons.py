@@ -119,6 +119,8 @@ def padlock(c, metal=GOLD, shackle=STEEL, shut=True):
         else:
             c.shape(tube([(-17, -4), (-19, -34), (2, -52), (23, -42), (27, -24)], 6.5), shackle)
         c.shape(rect(-33, -12, 66, 50, 10), metal)
+        if metal != GOLD:
+            c.shape(ellipse(0, 13, 18, 17), GOLD, line=1.8)
         c.shape(ellipse(0, 8, 7), '#4b2a45', shade=0, light=0)
         c.shape(poly([(-4, 9), (4, 9), (6, 25), (-6, 25)], 2), '#4b2a45', shade=0, light=0, line=0)
     c.gloss(-8, 6, 26, 22, opacity=.6)

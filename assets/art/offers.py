@@ -142,12 +142,12 @@ def vip(c):
 def niche(c):
     w, h = c.w, c.h
     def wall():
-        houses.masonry(c, 0, 0, w, h, '#6a6484', 26)
-        c.fill(rect(0, 0, w, h, 0), '#4a4066', .5)
+        with c.group(.32):
+            houses.masonry(c, 0, 0, w, h, '#6a6484', 26)
         c.glow(w/2, h*.56, w*.5, '#ffd890', .36)
     outline = blob([(30, 284, 0), (30, 130), (56, 62), (w/2, 34), (w-56, 62), (w-30, 130), (w-30, 284, 0)])
     with c.thing():
-        c.shape(rect(4, 4, w-8, h-8, 18), '#aaa3bd', lambda: houses.masonry(c, 4, 4, w-8, h-8, '#aaa3bd', 30), shade=5, light=3)
+        c.shape(rect(5, 5, w-10, h-10, 18), '#aaa3bd', lambda: houses.masonry(c, 5, 5, w-10, h-10, '#aaa3bd', 30), shade=5, light=3)
         c.shape(outline, '#5b5474', wall, shade=-8, light=0)
         c.shape(rect(14, 280, w-28, 24, 5), WOOD, lambda: [c.stroke([(14, y), (90, y+2), (w-14, y-1)], dark(WOOD, .7), 1.8) for y in (288, 296)])
         for x in (40, w-62):
@@ -296,9 +296,9 @@ hud('icon_skill_castle_112', royal_field)
 def pill(c, col):
     """The small bar of an employee's tile; a filling 42 high lies in it."""
     w, h = c.w, c.h
-    c.fill(rect(1, 1, w-2, h-2, 14.5), INK)
-    c.fill(rect(3.6, 3.6, w-7.2, h-7.2, 12), (lite(col, .1), dark(col, .06)))
-    sunk(c, rect(3.6, 3.6, w-7.2, h-7.2, 12), dark(col, .6) if col != WHITE else '#8a6fa0')
+    c.fill(rect(1, 1, w-2, h-2, 13), INK)
+    c.fill(rect(3.6, 3.6, w-7.2, h-7.2, 10.5), (lite(col, .1), dark(col, .06)))
+    sunk(c, rect(3.6, 3.6, w-7.2, h-7.2, 10.5), dark(col, .6) if col != WHITE else '#8a6fa0')
 
 
 hud('employee_green_bar_160x52', pill, '#62b83a')
