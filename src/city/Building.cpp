@@ -52,7 +52,6 @@ void Building::Create(float x, float y, float z, bool instant)
 {
     renderer = sceneObject->Get<SpriteRenderer>();
     SetupBuildingGFX();
-    UpdateBuildingGFX();
     ReplaceBuildingAnimationOverlay();
     AddGround();
 
@@ -177,8 +176,6 @@ void Building::OnStep(float seconds)
         return;
     MoveGold(seconds);
     UpdateClouds(seconds);
-    if (visualXPGained > 0)
-        AddVisualXp(0);
     UpdateLock(seconds);
     UpdateSuperVillain(seconds);
     UpdateConstruction(seconds);

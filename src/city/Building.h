@@ -70,7 +70,7 @@ public:
     void CancelLockAction();
     void AddTutorialPointer(float offsetY);
     void RemoveTutorialPointer();
-    /// Building XP rises over the building, at once or when the city is seen again.
+    /// Building XP rises over the building, if anybody looks.
     void AddVisualXp(int xp);
     /// 0 nothing, 1 a warning, 2 a strong one; nothing without the sign.
     void SetWarningLevel(int level);
@@ -139,7 +139,6 @@ private:
     float constructionStatus = -1.0f; // -1 to 1, then it is built
 
     bool isVisible = true;
-    int visualXPGained = 0; // while nobody looked
     bool goldTransfer = false;
     float goldTransferStartTimer = 0.0f;
     int onTouchCount = 0; // steps that the press lives on without a new one

@@ -67,11 +67,8 @@ void Building::SetWarningLevel(int level)
 
 void Building::AddVisualXp(int xp)
 {
-    if (!buildingXp)
-        return;
-    visualXPGained += xp;
-    if (isVisible && visualXPGained > 0)
-        buildingXp->SpawnXp(std::exchange(visualXPGained, 0));
+    if (buildingXp && isVisible)
+        buildingXp->SpawnXp(xp);
 }
 
 // ---- The lock
@@ -244,7 +241,6 @@ void Building::UpdateShine(float seconds)
     const Vector2 place = offset == std::end(offsets) ? Vector2{ 0.0f, 240.0f } : Vector2{ offset->x, offset->y };
     SceneObject* object = PrefabFactory::Create(PrefabFactory::SHINY_FX, sceneObject);
     object->SetPosition(place.x, place.y, 0.1f);
-    object->SetScale(0.0f);
     buildingCanSpecialActivate = object->Get<ShinyFX>();
     if (Game().edition.CURRENT_SEASON_TYPE == SeasonType::WINTER)
         buildingCanSpecialActivate->Create(3.0f, 0.6f, { 0.4f, 0.8f, 0.4f, 1.0f });

@@ -7,8 +7,8 @@
 #include "heroes/HeroManager.h"
 #include "heroes/HeroUnit.h"
 #include "heroes/Unicorn.h"
-#include "items/SeasonCurrencyFX.h"
 #include "tutorial/HintManager.h"
+#include "ui/CurrencyEffects.h"
 #include "ui/InfoTouchText.h"
 
 #include <cmath>
@@ -24,11 +24,10 @@ void CollectSeasonHead(HeroData* hero)
     if (!hero->unit)
         return;
     hero->unit->SetSeasonHead(false);
-    SceneObject* effect = PrefabFactory::Create(PrefabFactory::SEASON_CURRENCY_FX, hero->unit->sceneObject);
-    effect->SetPosition(0.0f, 104.0f, -1.5f);
-    effect->SetScale(0.1f);
-    if (SeasonCurrencyFX* icon = effect->Get<SeasonCurrencyFX>())
-        icon->Create(0.0f, 1.0f, 0.4f);
+    SceneObject* effect = PrefabFactory::Create(PrefabFactory::SEASON_CURRENCY_SPAWN, hero->unit->sceneObject);
+    effect->SetPosition(0.0f, 104.0f, -1.4f);
+    effect->Get<SeasonCurrencySpawn>()->Create(nullptr, 1, 1.0f, 1.0f);
+    effect->Get<SeasonCurrencySpawn>()->SetStartScale(0.4f);
 }
 
 /// All kittens were petted in one go; after some rounds a new one comes out of the castle.

@@ -127,19 +127,25 @@ void EmployeeManager::AddRoyalValue(EmployeeData& employee, int value)
     }
 }
 
+/// Diamonds for the share of the level that is missing.
+static int DiamondsFor(int level, float missing)
+{
+    if (level < 0 || level >= static_cast<int>(std::size(ROYAL_REQUIREMENT_DIAMOND_ON_LEVEL)))
+        return 0;
+    return static_cast<int>(std::ceil(missing * ROYAL_REQUIREMENT_DIAMOND_ON_LEVEL[level]));
+}
+
 int EmployeeManager::GetRoyalLevelMaxDiamondCost(const EmployeeData& employee)
 {
     if (employee.level >= employee.royalMaxLevel)
         return 0;
     const float missing = static_cast<float>(employee.royalLevelMaxCollect - employee.royalLevelCollect);
-    return GetRoyalLevelMaxDiamondCost(employee.level, 1.0f - missing / employee.royalLevelMaxCollect);
+    return DiamondsFor(employee.level, missing / employee.royalLevelMaxCollect);
 }
 
 int EmployeeManager::GetRoyalLevelMaxDiamondCost(int level, float progress)
 {
-    if (level < 0 || level >= static_cast<int>(std::size(ROYAL_REQUIREMENT_DIAMOND_ON_LEVEL)))
-        return 0;
-    return static_cast<int>(std::ceil((1.0f - progress) * ROYAL_REQUIREMENT_DIAMOND_ON_LEVEL[level]));
+    return DiamondsFor(level, 1.0f - progress);
 }
 
 // --- What an employee says about its power ---

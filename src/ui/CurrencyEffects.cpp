@@ -1,6 +1,7 @@
 #include "ui/CurrencyEffects.h"
 
 #include "core/GameManager.h"
+#include "ui/ComponentText.h"
 #include "ui/Layout.h"
 
 #include <algorithm>
@@ -116,7 +117,7 @@ struct CurrencySpawn::Kind
         int above, icons, worth;
     };
 
-    const char* picture;
+    Currency currency;
     int speed, moreSpeed;
     float lifetime;
     int moreLifetime;
@@ -129,7 +130,7 @@ struct CurrencySpawn::Kind
 };
 
 const CurrencySpawn::Kind CurrencySpawn::diamonds = {
-    .picture = "GFX/HUD/diamond",
+    .currency = Currency::DIAMONDS,
     .speed = 125,
     .moreSpeed = 50,
     .lifetime = 1.0f,
@@ -144,7 +145,7 @@ const CurrencySpawn::Kind CurrencySpawn::diamonds = {
 };
 
 const CurrencySpawn::Kind CurrencySpawn::honor = {
-    .picture = "GFX/HUD/honor_64",
+    .currency = Currency::HONOR_POINTS,
     .speed = 115,
     .moreSpeed = 10,
     .lifetime = 1.25f,
@@ -158,10 +159,18 @@ const CurrencySpawn::Kind CurrencySpawn::honor = {
     .ticks = { { 40, 3, 10 }, { 10, 2, 4 }, { 2, 1, 2 }, { 0, 1, 1 } },
 };
 
+const CurrencySpawn::Kind CurrencySpawn::season = [] {
+    Kind kind = honor;
+    kind.currency = Currency::SEASON_CURRENCY;
+    kind.speed = 135;
+    kind.moreSpeed = 12;
+    return kind;
+}();
+
 void CurrencySpawn::Create(SceneObject* parent, int toShow, float iconSize, float timeMultiplier)
 {
-    parentLayer = parent;
-    hasParent = parent != nullptr;
+    parentLayer = parent ? parent : sceneObject->Parent();
+    hasParent = parentLayer;
     amount = toShow;
     size = iconSize;
     interval =
@@ -171,8 +180,12 @@ void CurrencySpawn::Create(SceneObject* parent, int toShow, float iconSize, floa
 void CurrencySpawn::SetVisible(bool visible)
 {
     sceneObject->SetActive(visible);
-    if (visible)
-        return;
+    if (!visible)
+        DropIcons();
+}
+
+void CurrencySpawn::DropIcons()
+{
     for (const Icon& icon : icons)
         if (icon.sprite)
             icon.sprite->sceneObject->Destroy();
@@ -216,11 +229,13 @@ void CurrencySpawn::AddIcon(int counter)
     const float start = std::clamp(offset, -WIDEST_START, WIDEST_START);
 
     const Vector3 place = sceneObject->Position();
+    const std::string picture = CurrencyIcon(kind.currency);
     Icon icon;
-    icon.sprite = &SpriteAt(parentLayer, { place.x + start, place.y, place.z - 0.1f }, kind.picture, START_SCALE);
+    icon.sprite = &SpriteAt(parentLayer, { place.x + start, place.y, place.z - 0.1f },
+                            picture.empty() ? "GFX/HUD/gold" : picture, startScale);
     icon.speed = static_cast<float>(kind.speed + RandomBelow(kind.moreSpeed));
     icon.timer = kind.lifetime + 0.01f * RandomBelow(kind.moreLifetime);
-    icon.scale = START_SCALE;
+    icon.scale = startScale;
     icon.spin = kind.spins ? static_cast<float>(RandomBelow(5)) : 0.0f;
     icon.moveXTo = (offset - start) * 5.0f;
     icons.push_back(icon);

@@ -42,16 +42,19 @@ private:
 class CurrencySpawn : public Component
 {
 public:
-    /// The pictures hang below that object; without one they stand free. The factor stretches the time between them.
+    /// The pictures hang below that object; without one they stand beside the spray. The factor stretches the time
+    /// between them.
     void Create(SceneObject* parent, int amount, float size, float timeMultiplier);
     /// Hiding drops the pictures in flight; shown again, it goes on with the rest.
     void SetVisible(bool visible);
+    void SetStartScale(float scale) { startScale = scale; }
     void OnStep(float seconds) override;
+    void OnDestroyed() override { DropIcons(); }
 
 protected:
     struct Kind;
     explicit CurrencySpawn(const Kind& kind) : kind(kind) {}
-    static const Kind diamonds, honor;
+    static const Kind diamonds, honor, season;
 
 private:
     struct Icon
@@ -63,12 +66,13 @@ private:
     void AddIcon(int counter);
     /// False when the icon is over.
     bool Move(Icon& icon, float seconds) const;
+    void DropIcons();
 
     const Kind& kind;
     Link<SceneObject> parentLayer;
     bool hasParent = false;
     int amount = 0, shown = 0;
-    float size = 1.0f, interval = 0.0f, timer = 0.0f;
+    float startScale = 0.05f, size = 1.0f, interval = 0.0f, timer = 0.0f;
     std::vector<Icon> icons;
 };
 
@@ -82,6 +86,12 @@ class HonorSpawn : public CurrencySpawn
 {
 public:
     HonorSpawn() : CurrencySpawn(honor) {}
+};
+
+class SeasonCurrencySpawn : public CurrencySpawn
+{
+public:
+    SeasonCurrencySpawn() : CurrencySpawn(season) {}
 };
 
 /// A text that pops up, rises, sways and fades. Its owner destroys it when removeMe is set.

@@ -55,6 +55,7 @@ void RegisterUi(GameManager&)
     prefabs.Register<GoldFX>(PrefabFactory::GOLD_FX);
     prefabs.Register<DiamondSpawn>(PrefabFactory::DIAMOND_SPAWN);
     prefabs.Register<HonorSpawn>(PrefabFactory::HONOR_SPAWN);
+    prefabs.Register<SeasonCurrencySpawn>(PrefabFactory::SEASON_CURRENCY_SPAWN);
     prefabs.Register<TextFX>(PrefabFactory::TEXT_FX);
     prefabs.Register<ShinyFX>(PrefabFactory::SHINY_FX);
     prefabs.Register<SplashFX>(PrefabFactory::SPLASH_FX);

@@ -33,6 +33,7 @@ void ShinyFX::Create(float size, float strength, Color tint)
     intensity = strength;
     baseTargetScale = size;
     baseScale = size / 2.0f;
+    sceneObject->SetScale(0.0f);
 }
 
 void ShinyFX::SetLifeTime(float seconds)

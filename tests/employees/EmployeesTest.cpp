@@ -240,6 +240,11 @@ TEST_F(Employees, RoyalEmployeesRiseByTheirDeeds)
     EXPECT_TRUE(service.isUpgradableNotify);
     EXPECT_EQ(EmployeeManager::GetRoyalLevelMaxDiamondCost(4, 0.5f), 100);
 
+    service.level = 2;
+    service.royalLevelMaxCollect = 400;
+    service.royalLevelCollect = 384; // 0.04 of 75 diamonds
+    EXPECT_EQ(EmployeeManager::GetRoyalLevelMaxDiamondCost(service), 3);
+
     Manager().AddRoyalValue(service, 2'000'000'000);
     EXPECT_EQ(service.level, 10);
     EXPECT_EQ(service.royalLevelCollect, service.royalLevelMaxCollect);

@@ -2,10 +2,8 @@
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
 #include "core/PlayerData.h"
-#include "core/PrefabFactory.h"
 #include "employees/EmployeeManager.h"
 #include "items/InventoryItemData.h"
-#include "items/SeasonCurrencyFX.h"
 #include "items/TreasureData.h"
 #include "quests/AchievementManager.h"
 #include "support/Driver.h"
@@ -214,33 +212,6 @@ TEST_F(Items, TellWhatTheyAre)
             EXPECT_EQ(item.GetItemName().find("Undefined"), std::string::npos) << kind;
             EXPECT_EQ(item.GetItemDescription().find("Undefined"), std::string::npos) << kind;
         }
-}
-
-TEST_F(Items, SeasonCurrencyFliesUp)
-{
-    const struct
-    {
-        int amount, icons;
-    } cases[] = { { 0, 0 }, { 1, 1 }, { 5, 3 }, { 10, 6 }, { 100, 39 } };
-    for (const auto& c : cases)
-    {
-        SceneObject* layer = driver.engine->scene.Create("layer");
-        Link<SceneObject> spawn = PrefabFactory::Create(PrefabFactory::SEASON_CURRENCY_SPAWN);
-        spawn->Get<SeasonCurrencySpawn>()->Create(layer, c.amount, 1.0f, 1.0f);
-        std::set<SceneObject*> icons;
-        std::vector<Ref<SceneObject>> kept;
-        for (int step = 0; step < 240 && spawn; ++step)
-        {
-            driver.Steps(1);
-            for (const Ref<SceneObject>& icon : layer->Children())
-                if (icons.insert(icon).second)
-                    kept.push_back(icon);
-        }
-        EXPECT_EQ(static_cast<int>(icons.size()), c.icons) << c.amount;
-        EXPECT_FALSE(spawn) << c.amount;
-        driver.Steps(1);
-        EXPECT_TRUE(layer->Children().empty());
-    }
 }
 
 TEST_F(Chests, FactoriesFillThem)

@@ -17,7 +17,9 @@ TEST(Effects, SpraysShowTheirAmountAndGo)
     };
     for (const Case& c : { Case{ PrefabFactory::DIAMOND_SPAWN, 1, 1 },
                            { PrefabFactory::DIAMOND_SPAWN, 61, 52 },
-                           { PrefabFactory::HONOR_SPAWN, 15, 8 } })
+                           { PrefabFactory::HONOR_SPAWN, 15, 8 },
+                           { PrefabFactory::SEASON_CURRENCY_SPAWN, 0, 0 },
+                           { PrefabFactory::SEASON_CURRENCY_SPAWN, 100, 39 } })
     {
         SceneObject* layer = game.engine->scene.Create("Layer");
         const Link<SceneObject> spray = PrefabFactory::Create(c.prefab, layer);
