@@ -110,3 +110,13 @@ bool QuestTask::CheckItem(const InventoryItemData&) const
 {
     return false;
 }
+
+int QuestData::GetXpReward() const
+{
+    return static_cast<int>((1.0f + 0.5f * static_cast<float>(difficulty)) * static_cast<float>(xpReward));
+}
+
+bool QuestData::IsRelatedToWorkerRequest() const
+{
+    return false;
+}

@@ -94,7 +94,7 @@ public:
     int GetHonorPointsReward() const;
     int GetSeasonCurrencyReward() const;
     int GetWorkerPointsReward() const;
-    /// A running worker request wants what one of the tasks is about.
+    /// Will tell whether a running worker request wants what one of the tasks is about.
     bool IsRelatedToWorkerRequest() const;
     void ResetQuest();
     void FinishQuestAndCheckReward();
