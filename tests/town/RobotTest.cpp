@@ -1,0 +1,353 @@
+#include "buildings/BuildingManager.h"
+#include "city/Building.h"
+#include "city/CityMapManager.h"
+#include "core/PlayerData.h"
+#include "core/SaveGame.h"
+#include "engine/Text.h"
+#include "heroes/HeroManager.h"
+#include "heroes/HeroUnit.h"
+#include "heroes/Unicorn.h"
+#include "support/LoadedGame.h"
+#include "support/TownCheck.h"
+#include "ui/BottomBarManager.h"
+
+#include <gtest/gtest.h>
+
+#include <cstdio>
+#include <cstdlib>
+#include <deque>
+#include <sstream>
+
+extern "C" void __sanitizer_set_death_callback(void (*callback)());
+
+namespace
+{
+/// Plays like a child with the phone: everything is tapped, dragged and held, nothing is understood. After each deed it
+/// looks whether the town is still sound, and now and then whether there is a way back to the streets.
+///
+/// ROBOT_HOURS=5 ROBOT_SEED=7 ./test Robot plays five hours of game time.
+class Robot
+{
+public:
+    Robot(const std::string& town, const std::string& edition, uint64_t seed)
+        : seed(seed), game(Start(town, edition, seed)), random(seed)
+    {
+        atWork = this;
+        __sanitizer_set_death_callback([] {
+            if (atWork)
+                std::fputs(atWork->Report().c_str(), stderr);
+        });
+    }
+    ~Robot() { atWork = nullptr; }
+
+    void Play(float hours)
+    {
+        constexpr int deedsBetweenLooks = 40;
+        while (played < hours * 3600.0f && wrong.empty())
+        {
+            for (int deed = 0; deed < deedsBetweenLooks && wrong.empty(); ++deed)
+                DoSomething();
+            if (wrong.empty())
+                ReturnToTown();
+        }
+        EXPECT_EQ(wrong, "") << Report();
+        if (std::getenv("ROBOT_HOURS"))
+            std::printf("Played %.1f hours with seed %d: level %d, %d heroes came, %d gold\n", played / 3600.0f,
+                        static_cast<int>(seed), Game().playerData->cityLevel, Game().heroManager->currentUniqueIDCount,
+                        Game().playerData->gold);
+    }
+
+private:
+    static StartOptions Start(const std::string& town, const std::string& edition, uint64_t seed)
+    {
+        StartOptions options;
+        options.town = town;
+        options.edition = edition;
+        options.seed = seed;
+        return options;
+    }
+
+    std::string Report() const
+    {
+        std::ostringstream text;
+        text << "The robot had played " << played << " s with ROBOT_SEED=" << seed << ". Its last deeds:\n";
+        for (const std::string& deed : deeds)
+            text << "  " << deed << "\n";
+        return text.str();
+    }
+
+    template <class... Words>
+    void Note(const Words&... words)
+    {
+        std::ostringstream text;
+        text << played << ": ";
+        (text << ... << words);
+        deeds.push_back(text.str());
+        if (deeds.size() > 40)
+            deeds.pop_front();
+    }
+
+    // --- Time passes, and somebody looks ---
+
+    void Wait(float seconds)
+    {
+        constexpr int stepsBetweenLooks = 30;
+        for (int steps = static_cast<int>(seconds * 60.0f) + 1; steps > 0 && wrong.empty(); steps -= stepsBetweenLooks)
+        {
+            game.Steps(std::min(steps, stepsBetweenLooks));
+            Look();
+        }
+    }
+
+    void Look()
+    {
+        if (game.engine->IsQuitting())
+            Restart(false);
+        const double now = game.engine->clock.Monotonic();
+        const float seconds = static_cast<float>(now - lastLook);
+        lastLook = now;
+        played += seconds;
+        if (wrong.empty())
+            wrong = check.Look(seconds);
+    }
+
+    // --- Deeds ---
+
+    Vector2 AnyPlace() { return { random.Range(0.0f, 1080.0f), random.Range(0.0f, 1920.0f) }; }
+
+    Vector2 OnScreen(float mapX, float mapY) const
+    {
+        const CityMapManager& map = *Game().cityMapManager;
+        return map.cityPosition + Vector2{ mapX, mapY } * map.cityScale;
+    }
+
+    void FindTexts(const SceneObject& object, std::vector<Vector2>& found) const
+    {
+        if (object.HasLeft() || !object.IsActive())
+            return;
+        if (const TextRenderer* text = object.Get<TextRenderer>(); text && text->enabled && !text->GetText().empty())
+            if (const Vector3 at = text->GetBounds().center;
+                at.x > 0.0f && at.x < 1080.0f && at.y > 0.0f && at.y < 1920.0f)
+                found.push_back({ at.x, at.y });
+        for (const Ref<SceneObject>& child : object.Children())
+            FindTexts(*child, found);
+    }
+
+    /// Somewhere that promises something: a text, a building, a hero, the unicorn, a tab, or just anywhere.
+    Vector2 Somewhere()
+    {
+        const auto& buildings = Game().buildingManager->buildingList;
+        const auto& heroes = Game().heroManager->heroList;
+        const int what = random.Range(0, 10);
+        if (what < 5)
+        {
+            std::vector<Vector2> texts;
+            for (const Ref<SceneObject>& root : game.engine->scene.Roots())
+                FindTexts(*root, texts);
+            if (!texts.empty())
+                return texts[random.Range(0, static_cast<int>(texts.size()))];
+        }
+        if (what == 5)
+            if (const BuildingData& any = *buildings[random.Range(0, static_cast<int>(buildings.size()))]; any.building)
+            {
+                const Vector3 at = any.building->sceneObject->Position();
+                return OnScreen(at.x, at.y + random.Range(20.0f, 320.0f));
+            }
+        if (what == 6 && !heroes.empty())
+            if (const HeroUnit* unit = heroes[random.Range(0, static_cast<int>(heroes.size()))]->unit)
+                return OnScreen(unit->GetPositionX(), unit->GetPositionY() + 64.0f);
+        if (what == 7 && Game().cityMapManager->unicorn)
+        {
+            const Vector3 at = Game().cityMapManager->unicorn->sceneObject->Position();
+            return OnScreen(at.x, at.y + 48.0f);
+        }
+        if (what == 8)
+            return { 108.0f + 216.0f * random.Range(0, 5), 90.0f };
+        return AnyPlace();
+    }
+
+    void DoSomething()
+    {
+        const int deed = random.Range(0, 100);
+        const Vector2 place = Somewhere();
+        if (deed < 45)
+        {
+            const int taps = random.Range(0, 4) == 0 ? random.Range(2, 6) : 1;
+            Note("taps ", taps, " times at ", place.x, ", ", place.y);
+            for (int i = 0; i < taps; ++i)
+            {
+                game.engine->input.PutPointer(place);
+                game.engine->input.PutPointerButton(true);
+                game.engine->input.PutPointerButton(false);
+            }
+            Wait(random.Range(0.0f, 1.0f));
+        }
+        else if (deed < 55)
+        {
+            const Vector2 to = AnyPlace();
+            Note("drags from ", place.x, ", ", place.y, " to ", to.x, ", ", to.y);
+            game.Drag(place, to, random.Range(0.05f, 0.8f));
+        }
+        else if (deed < 60)
+        {
+            Note("holds ", place.x, ", ", place.y);
+            game.Hold(place, random.Range(0.3f, 2.0f));
+        }
+        else if (deed < 64)
+        {
+            Note("turns the wheel at ", place.x, ", ", place.y);
+            game.Wheel(place, random.Range(-3.0f, 3.0f));
+        }
+        else if (deed < 68)
+        {
+            Note("pinches at ", place.x, ", ", place.y);
+            game.Pinch(place, random.Range(50.0f, 600.0f), random.Range(50.0f, 600.0f));
+        }
+        else if (deed < 72)
+            TapWithTwoFingers(place, Somewhere());
+        else if (deed < 78)
+        {
+            Note("presses the back key");
+            game.PressBack();
+        }
+        else if (deed < 80)
+        {
+            const float seconds = random.Range(0, 3) == 0 ? random.Range(0.0f, 90000.0f) : random.Range(0.0f, 300.0f);
+            Note("is away for ", seconds, " s");
+            game.Away(seconds);
+            lastLook = game.engine->clock.Monotonic();
+        }
+        else if (deed < 81)
+            Restart(random.Range(0, 2) == 0);
+        else if (deed < 82)
+            SaveAndLoad();
+        else if (deed < 83)
+        {
+            const float hours = random.Range(-30.0f, 30.0f);
+            Note("sets the clock by ", hours, " hours");
+            game.engine->clock.SetDate(GameManager::Now() + static_cast<int64_t>(hours * 3600.0f) * TICKS_PER_SECOND);
+        }
+        else
+        {
+            const float seconds = random.Range(0, 4) == 0 ? random.Range(0.0f, 60.0f) : random.Range(0.0f, 5.0f);
+            Note("watches for ", seconds, " s");
+            Wait(seconds);
+        }
+        Wait(0.0f);
+    }
+
+    void TapWithTwoFingers(Vector2 one, Vector2 other)
+    {
+        Note("taps with two fingers at ", one.x, ", ", one.y, " and ", other.x, ", ", other.y);
+        Input& input = game.engine->input;
+        input.PutFinger(0, one, TouchPhase::BEGAN);
+        game.Steps(random.Range(0, 3));
+        input.PutFinger(1, other, TouchPhase::BEGAN);
+        game.Steps(random.Range(0, 10));
+        input.PutFinger(random.Range(0, 2), one, TouchPhase::ENDED);
+        game.Steps(random.Range(0, 3));
+        input.PutFinger(0, one, TouchPhase::ENDED);
+        input.PutFinger(1, other, TouchPhase::ENDED);
+        game.Steps(3);
+    }
+
+    void Restart(bool saves)
+    {
+        Note(saves ? "saves, and is killed and started again" : "is killed and started again");
+        if (saves)
+            SaveGame().Save(SaveGame::AUTOSAVE, true);
+        game.Restart(random.Range(1.0f, 5000.0f));
+        game.Load();
+        check = {};
+        lastLook = game.engine->clock.Monotonic();
+    }
+
+    void SaveAndLoad()
+    {
+        Note("saves and loads");
+        const bool saved = SaveGame().Save(SaveGame::SAVE_SLOT_1);
+        Wait(random.Range(0.0f, 3.0f));
+        if (!saved || !SaveGame().Load(SaveGame::SAVE_SLOT_1))
+            wrong = "The town can't be saved and loaded";
+        Game().Resume();
+        check = {};
+    }
+
+    // --- The way back ---
+
+    static bool IsInTown()
+    {
+        const GameManager& game = Game();
+        return game.IsCityTabActive() && !game.IsPaused() && !game.showMenuConfirm && !game.showMenuConfig;
+    }
+
+    static int CountObjects(const std::vector<Ref<SceneObject>>& objects)
+    {
+        int count = 0;
+        for (const Ref<SceneObject>& object : objects)
+            count += 1 + CountObjects(object->Children());
+        return count;
+    }
+
+    /// With the back key and taps a player always gets there; then nothing is paused or still asked for.
+    void ReturnToTown()
+    {
+        constexpr int tries = 100;
+        Note("goes back to the streets");
+        for (int i = 0; i < tries && !IsInTown() && wrong.empty(); ++i)
+        {
+            if (i % 2 == 0)
+                game.PressBack();
+            else
+                game.Tap(Somewhere());
+            Wait(1.0f);
+        }
+        const GameManager& running = Game();
+        if (!wrong.empty())
+            return;
+        if (!IsInTown())
+            wrong = "There is no way back to the streets; " + std::to_string(PauseHold::Count()) + " hold the game";
+        Wait(1.0f);
+        if (IsInTown() && (running.requestShowLevelUp || running.requestHeroSelectOverlay ||
+                           !running.playerData->queuedTreasureCollect.empty()))
+            wrong = "A screen was asked for and doesn't open";
+        constexpr int fullTown = 5000;
+        if (const int objects = CountObjects(game.engine->scene.Roots()); objects > fullTown)
+            wrong = "The scene fills up: " + std::to_string(objects) + " objects";
+    }
+
+    static inline Robot* atWork = nullptr;
+
+    uint64_t seed;
+    LoadedGame game;
+    Random random;
+    TownCheck check;
+    std::string wrong;
+    std::deque<std::string> deeds;
+    double lastLook = 0.0;
+    float played = 0.0f;
+};
+
+float Hours()
+{
+    constexpr float shortRun = 0.5f;
+    const char* hours = std::getenv("ROBOT_HOURS");
+    return hours ? std::strtof(hours, nullptr) : shortRun;
+}
+
+uint64_t ChosenSeed()
+{
+    const char* seed = std::getenv("ROBOT_SEED");
+    return seed ? std::strtoull(seed, nullptr, 10) : 1;
+}
+}
+
+TEST(Robot, PlaysTheGrownTown)
+{
+    Robot("grown", "main", ChosenSeed()).Play(Hours());
+}
+
+TEST(Robot, PlaysTheSmallTownInChinese)
+{
+    Robot("small", "chinese", ChosenSeed()).Play(Hours());
+}
