@@ -8,6 +8,7 @@
 
 #include <array>
 #include <cstdint>
+#include <functional>
 #include <string>
 #include <vector>
 
@@ -200,8 +201,10 @@ public:
     void RemoveInventoryItem(InventoryItemData* item, bool mayReplaceByDungeonMaster = true);
     void RemoveInventoryItem(int index, bool mayReplaceByDungeonMaster = true);
     void RemoveAllItems();
-    /// An item that was to be produced again no longer is.
-    void FreeReproductionSlot();
+    /// Items that were to be produced again no longer are.
+    void FreeReproductionSlots(int count = 1);
+    /// Those of the items that were to be produced again no longer are.
+    void StopReproducing(const std::function<bool(const InventoryItemData&)>& which);
     void IncreaseDeleteBorder();
     void DecreaseDeleteBorder();
     void DeleteAllDeleteBorderItems();

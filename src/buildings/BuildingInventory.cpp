@@ -104,7 +104,7 @@ void Reproduce(BuildingData& building, InventoryItemData& item)
         Game().buildingManager->ReproduceInventoryItem(&building, &item);
     }
     else if (item.reproduceMe)
-        building.FreeReproductionSlot();
+        building.FreeReproductionSlots();
 }
 
 void RefundSeeds(const InventoryItemData& plant)
@@ -178,12 +178,7 @@ void BuildingData::RemoveInventoryItem(int index, bool mayReplaceByDungeonMaster
 void BuildingData::RemoveAllItems()
 {
     // First the marks, or a removal would pay for a new item that the next one throws away.
-    for (const Ref<InventoryItemData>& item : inventoryList)
-    {
-        if (item->reproduceMe)
-            FreeReproductionSlot();
-        item->reproduceMe = false;
-    }
+    StopReproducing([](const InventoryItemData&) { return true; });
     while (!inventoryList.empty())
     {
         const Ref<InventoryItemData> item = inventoryList.back();
@@ -192,10 +187,23 @@ void BuildingData::RemoveAllItems()
     }
 }
 
-void BuildingData::FreeReproductionSlot()
+void BuildingData::FreeReproductionSlots(int count)
 {
-    reproductionSlotsUsed = std::max(reproductionSlotsUsed - 1, 0);
+    reproductionSlotsUsed = std::max(reproductionSlotsUsed - count, 0);
     SendEvent(GAME_EVENT_UPDATE_REPRODUCTION_SLOTS, this);
+}
+
+void BuildingData::StopReproducing(const std::function<bool(const InventoryItemData&)>& which)
+{
+    int freed = 0;
+    for (const Ref<InventoryItemData>& item : inventoryList)
+        if (item->reproduceMe && which(*item))
+        {
+            item->reproduceMe = false;
+            ++freed;
+        }
+    if (freed > 0)
+        FreeReproductionSlots(freed);
 }
 
 namespace
@@ -239,12 +247,9 @@ void BuildingData::DeleteAllDeleteBorderItems()
             continue;
         item->deleteMe = true;
         item->deletedByUser = true;
-        if (deleteBorder == 0 && item->reproduceMe)
-        {
-            item->reproduceMe = false;
-            FreeReproductionSlot();
-        }
     }
+    if (deleteBorder == 0)
+        StopReproducing([](const InventoryItemData& item) { return item.deletedByUser; });
 }
 
 void BuildingData::SellItemToHero(HeroData* hero, InventoryItemData* item, int, float salesBonus)

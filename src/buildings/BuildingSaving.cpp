@@ -41,6 +41,12 @@ std::vector<Link<HeroData>> FindHeroes(const std::vector<int>& ids, std::set<int
     return heroes;
 }
 
+HeroData* FindCustomer(const BuildingData& building, int id)
+{
+    const auto hero = std::ranges::find(building.customers, id, [](const auto& h) { return h->uniqueID; });
+    return hero == building.customers.end() ? nullptr : hero->Get();
+}
+
 } // namespace
 
 void BuildingManager::VisitFields(FieldVisitor& visit)
@@ -135,11 +141,12 @@ void BuildingManager::PostLoadGame()
         building->RestoreSpecials();
         if (building->HasSpecialEvent())
             building->WatchSpecialCooldown();
-        building->combatHeroData = Game().heroManager->FindHeroById(building->combatHeroDataUniqueID);
-        building->combatMonsterData = building->FindItemByID(building->combatMonsterDataUniqueID);
-        building->combatLootData = building->FindItemByID(building->combatLootDataUniqueID);
-        if (!building->combatHeroData)
-            building->UnbindCombat();
+        if (HeroData* fighter = FindCustomer(*building, building->combatHeroDataUniqueID))
+        {
+            building->combatHeroData = fighter;
+            building->combatMonsterData = building->FindItemByID(building->combatMonsterDataUniqueID);
+            building->combatLootData = building->FindItemByID(building->combatLootDataUniqueID);
+        }
     }
     UpdateBuildingWarningStatus();
     UpdateSuperTraderPower();
@@ -148,16 +155,22 @@ void BuildingManager::PostLoadGame()
 
 void BuildingManager::PlaceAfterLoad(BuildingData& building)
 {
-    if (building.isStored)
-        return;
     using Map = CityMapManager;
     const bool onMap = building.positionX >= Map::BUILDING_AREA_MIN_X &&
                        building.positionX <= Map::BUILDING_AREA_MAX_X &&
                        building.positionY >= Map::BUILDING_AREA_MIN_Y && building.positionY <= Map::BUILDING_AREA_MAX_Y;
-    if (onMap)
+    if (onMap && !building.isStored)
+    {
         CreateBuilding(building.positionX, building.positionY, &building, true);
-    else
-        building.isStored = true;
+        return;
+    }
+    // Nobody is in a building that has no place on the map.
+    building.isStored = true;
+    building.buildingSlotID = 0;
+    building.customersUniqueID.clear();
+    building.rejectedUniqueID.clear();
+    building.employeesUniqueIDs.clear();
+    building.hasSuperVillain = false;
 }
 
 void BuildingManager::LinkHeroes(BuildingData& building, std::set<int>& admitted)
@@ -171,10 +184,8 @@ void BuildingManager::LinkHeroes(BuildingData& building, std::set<int>& admitted
         building.hasSuperVillain = false;
         building.superVillainID = -1;
     }
-    HeroData* served = heroes.FindHeroById(building.currentCustomerUniqueID);
-    const bool isCustomer = served && std::ranges::count(building.customers, served, &Link<HeroData>::Get);
-    building.currentCustomer = isCustomer ? served : nullptr;
-    building.inService = building.inService && isCustomer;
+    building.currentCustomer = FindCustomer(building, building.currentCustomerUniqueID);
+    building.inService = building.inService && building.currentCustomer;
 }
 
 void BuildingManager::LinkStaff(BuildingData& building, std::set<int>& placed)

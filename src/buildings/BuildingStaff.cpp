@@ -36,14 +36,10 @@ bool IsUnfinished(const InventoryItemData& item)
 }
 
 /// What the employee has made at a building isn't made again once it has gone.
-void StopReproducing(BuildingData& workplace, const EmployeeData& employee)
+void StopReproducingWorkOf(BuildingData& workplace, const EmployeeData& employee)
 {
-    for (const Ref<InventoryItemData>& item : workplace.inventoryList)
-        if (item->producedBy == &employee && item->isReady && item->reproduceMe)
-        {
-            item->reproduceMe = false;
-            workplace.FreeReproductionSlot();
-        }
+    workplace.StopReproducing(
+        [&](const InventoryItemData& item) { return item.producedBy == &employee && item.isReady; });
 }
 
 void UpdateTreasureDurations()
@@ -121,7 +117,7 @@ void BuildingData::RemoveAllCustomers()
     for (const auto* list : { &customers, &rejected })
         for (const Link<HeroData>& hero : *list)
             leaving.push_back(hero.Get());
-    if (superVillain)
+    if (superVillain && IsDungeon()) // in a shop it is a customer like the others
         leaving.push_back(superVillain.Get());
     for (const Ref<HeroData>& hero : leaving)
     {
@@ -188,7 +184,7 @@ void BuildingData::ReplaceEmployee(EmployeeData* employee, int slot)
             for (const Ref<InventoryItemData>& item : workplace->inventoryList)
                 if (item->producedBy == leaver && IsUnfinished(*item))
                     item->deleteMe = true;
-            StopReproducing(*workplace, *leaver);
+            StopReproducingWorkOf(*workplace, *leaver);
             workplace->UpdateServiceSkillBonus(nullptr, nullptr);
         }
         leaver->workItem = nullptr;
@@ -235,7 +231,7 @@ void BuildingData::TakeAway(EmployeeData* employee, const BuildingData* newWorkp
         }
     }
     employee->workItem = nullptr;
-    StopReproducing(*this, *employee);
+    StopReproducingWorkOf(*this, *employee);
     for (int slot = 0; slot < static_cast<int>(employees.size()); ++slot)
         if (employees[slot] == employee)
         {

@@ -134,7 +134,7 @@ void BuildingManager::ReproduceInventoryItem(BuildingData* building, InventoryIt
     if (making)
         AddInventoryItem(building, producer, making)->reproduceMe = oldItem->reproduceMe;
     else if (oldItem->reproduceMe)
-        building->FreeReproductionSlot();
+        building->FreeReproductionSlots();
 }
 
 int BuildingManager::GetMarkedForDeletionUnicornFoodCount() const

@@ -86,6 +86,7 @@ TEST(BuildingsSaving, MendsWhatAFileGotWrong)
     old->positionX = 3 * 112;
     old->positionY = 7 * 112;
     lost->positionX = 40;
+    town.Employ(lost, BLESSING_ALL);
     town.Buildings().PrepareSaveGame();
     shop->customersUniqueID = { 4711 };
     shop->currentCustomerUniqueID = 4711;
@@ -102,4 +103,5 @@ TEST(BuildingsSaving, MendsWhatAFileGotWrong)
     EXPECT_EQ(shop->employees.size(), 3u);
     EXPECT_EQ(old->positionY, 7.0f);
     EXPECT_TRUE(lost->isStored);
+    EXPECT_FALSE(lost->employees[0]);
 }
