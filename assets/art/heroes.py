@@ -9,12 +9,23 @@ ASH = '#b9aecb'
 
 
 def crossbow(c, wood=WOOD, limbs=STEEL):
-    c.stroke([(-40, -24, 0), (0, 4, 0), (40, -24, 0)], INK, 5)
-    c.stroke([(-40, -24, 0), (0, 4, 0), (40, -24, 0)], '#fff4dc', 2.4)
-    with c.thing():
-        c.shape(limb(0, -46, 7, 0, 34, 8), wood)
-        c.shape(tube([(-42, -24), (-26, -42), (0, -46), (26, -42), (42, -24)], [4, 6, 7, 6, 4]), limbs)
-        c.shape(blob([(-7, -54, 0), (0, -74, 0), (7, -54, 0)]), GOLD)
+    """Held by its stock, so that bow, string and bolt are seen above the hand."""
+    with c.at(0, -34):
+        for tone, w in ((INK, 8), ('#fff4dc', 4)):
+            c.stroke([(-46, -14, 0), (0, 12, 0), (46, -14, 0)], tone, w)
+        with c.thing():
+            c.shape(blob([(-8, -48, 0), (8, -48, 0), (9, 10), (14, 56, 0), (-12, 56, 0), (-9, 10)]), wood)
+            c.shape(tube([(-50, -10), (-36, -34), (0, -44), (36, -34), (50, -10)], [4, 7, 9, 7, 4]), limbs)
+        with c.thing(2.6):
+            c.shape(limb(0, 10, 3, 0, -52, 3), '#fff0d0', line=1.4)
+            c.shape(poly([(-10, -52), (0, -74), (10, -52)], 1.5), GOLD)
+            c.shape(poly([(-7, 2), (0, -8), (7, 2), (7, 14), (0, 6), (-7, 14)], 1.5), RED, line=1.4)
+
+
+def longbow(c, wood=WOOD):
+    """High enough in the hand for bow and string to be seen on a card."""
+    with c.at(4, -20, 1.12, 4):
+        goods.bow(c, wood=wood)
 
 
 def crystal_staff(c, wood='#efe6f4', gem=SAPPHIRE):
@@ -59,16 +70,16 @@ HEROES = {
                                clothes=('tunic', '#54406e', EVIL, COAL), item=(crossbow, dict(wood=COAL, limbs='#a58ac0'))),
 
     'elf_female_range_1': dict(head='elf', hair=('locks', '#f4c650'), lashes=True, hat=('hood', '#6cb84a', '#d8f08a'), width=50, eyes='#3f9a5a',
-                               clothes=('cloak', '#5aa04a', '#a8743c'), item=goods.bow, brows=(5, 2)),
+                               clothes=('cloak', '#5aa04a', '#a8743c'), item=longbow, brows=(5, 2)),
     'elf_female_range_2': dict(head='elf', skin='peach', hair=('feathered', '#b0522c'), lashes=True, width=50, eyes='#4a8ad0', mouth='grin',
-                               clothes=('tunic', '#c8944a', BEAM), item=goods.bow, brows=(5, 2), turn=-8),
+                               clothes=('tunic', '#c8944a', BEAM), item=longbow, brows=(5, 2), turn=-8),
     'elf_female_range_3': dict(head='elf', skin='brown', hair=('crop', '#dcdcf0'), lashes=True, width=52, eyes=GOLD, mouth='smirk',
-                               extra=('bonering',), clothes=('armour', '#4fa08a', BONE, '#2f7a74'), item=goods.bow, brows=(6, -1)),
+                               extra=('bonering',), clothes=('armour', '#4fa08a', BONE, '#2f7a74'), item=longbow, brows=(6, -1)),
     'elf_female_range_4': dict(head='elf', skin='tan', hair=('ribbon', '#43364f'), lashes=True, width=50, eyes='#a05a2c', mouth='flat',
-                               extra=('paint',), clothes=('tunic', '#a83c44', LEATHER), item=goods.bow, brows=(6, -3), turn=-8),
+                               extra=('paint',), clothes=('tunic', '#a83c44', LEATHER), item=longbow, brows=(6, -3), turn=-8),
     'elf_female_range_5': dict(head='elf', skin='#a79cba', hair=('locks', '#efe8ff'), lashes=True, width=50, eyes='#b030f0', blush=False,
                                look='narrow', hat=('ragged', COAL, EVIL), mouth='smirk', clothes=('cloak', COAL, DUSK, EVIL),
-                               item=(goods.bow, dict(wood='#6a4a80')), brows=(6, -5)),
+                               item=(longbow, dict(wood='#6a4a80')), brows=(6, -5)),
     'elf_female_mage_1': dict(head='elf', skin='pale', hair=('long', '#8fd4f8'), lashes=True, hat=('diadem',), width=48, eyes='#3f7fe0', size=14,
                               clothes=('robe', '#e8f0ff', SAPPHIRE, BLUE), item=crystal_staff, brows=(5, 3)),
     'elf_female_mage_2': dict(head='elf', hair=('pins', '#ff8fc0'), lashes=True, width=48, eyes='#a04ad0', mouth='lips',
@@ -163,5 +174,5 @@ for key, (good, evil) in BODIES.items():
     PICTURES[f'{SHEET}{key}_body_evil'] = pic(walking_body, lines=PORTRAIT, **{**good, **evil, 'skin': COAL, 'ragged': True})
 
 
-for key, item in dict(axe=goods.axe, sword=goods.sword, bow=goods.bow, crossbow=crossbow, wand1=fire_staff, wand2=crystal_staff).items():
+for key, item in dict(axe=goods.axe, sword=goods.sword, bow=goods.bow, crossbow=(crossbow, dict(scale=.95, turn=0, y=20)), wand1=fire_staff, wand2=crystal_staff).items():
     PICTURES[f'{SHEET}weapon_{key}'] = pic(walking_weapon, item, side=30 if key == 'bow' else 66, lines=PORTRAIT)

@@ -467,7 +467,7 @@ PICTURES = {
     I+'weapon_bow_plus_a_112': icon(goods.nocked_bow, wood='#a8503a', grip=BLUE, tips=GOLD, shaft='#fff8ec', feather=WHITE, head=GOLD, turn=-45, starred=(22, 22)),
     I+'weapon_crossbow_112': icon(goods.crossbow, turn=40),
     I+'weapon_crossbow_plus_112': icon(goods.crossbow, wood='#a8443c', limbs='#dbe6f6', trim=GOLD, bolts=2, turn=40, starred=(22, 24)),
-    I+'weapon_crossbow_cursed_112': icon(goods.crossbow, wood='#54476e', limbs=BONE, trim='#8a44d8', tip='#d060ff', turn=40, cursed=((24, 34, 26), (90, 92, 24))),
+    I+'weapon_crossbow_cursed_112': icon(goods.crossbow, wood='#54476e', limbs=BONE, trim='#8a44d8', tip='#d060ff', turn=40, cursed=((26, 98, 26), (96, 100, 22))),
     I+'weapon_wand2_fire_112': icon(goods.rod, 'fire', turn=35),
     I+'weapon_wand2_ice_112': icon(goods.rod, 'ice', wood='#8f9fd8', clasp='#e4eefc', turn=35),
     I+'weapon_wand2_blitz_112': icon(goods.bolt_rod, turn=35),
@@ -476,7 +476,7 @@ PICTURES = {
     # armour
     I+'armor1_112': icon(goods.leather_armour, turn=-5),
     I+'armor2_plus_112': icon(goods.leather_armour, '#c0703a', RED, GOLD, '#8a4a34', turn=-5, starred=(92, 92)),
-    I+'armor1_cursed_112': icon(goods.leather_armour, '#6a5268', '#43364f', torn=True, lace='#d890ff', turn=-5, cursed=((20, 32, 24), (96, 96, 26))),
+    I+'armor1_cursed_112': icon(goods.leather_armour, '#6a5268', '#43364f', torn=True, lace='#d890ff', turn=-5, cursed=((96, 96, 26),)),
     I+'armor_silver1_112': icon(goods.mail, turn=-5),
     I+'armor_silver_plus_112': icon(goods.breastplate, '#dbe6f6', BLUE, BLUE, turn=-5, starred=(92, 92)),
     I+'armor_silver1_cursed_112': icon(goods.mail, '#7f8a86', '#54466e', '#c8a8e8', turn=-5, cursed=((96, 96, 26),)),

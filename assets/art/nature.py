@@ -59,30 +59,46 @@ def blossom(c, x, y, col):
     c.fill(ellipse(x, y, 2), GOLD)
 
 
+BRANCHES = (                                # from the fork: (x, y) of bends and tip, as parts of width and height; thickness; twigs
+    ([(-.4, .14), (-.62, .5), (-1.02, .62)], 8, ((-.74, .98), (-1, .26))),
+    ([(.44, .1), (.74, .36), (1.04, .74)], 8, ((1.06, .3), (.68, .8))),
+    ([(-.06, .4), (-.26, .7), (-.2, 1.04)], 7, ((-.48, .84),)),
+    ([(.16, .34), (.2, .7), (.42, 1)], 6, ((.06, .96),)),
+)
+
+
 def haunted(c, kind, high, w):
-    """Bare branches, a few orange leaves, a face in the bark."""
-    wood, top = '#7a5468', {1: 205, 2: 186, 3: 160, 4: 140}[kind]
-    w = max(w*1.45, 15)
-    wide = {1: 62, 2: 50, 3: 72, 4: 52}[kind]
-    fork = top*.55
-    tips = []
+    """Bare crooked branches, a few orange leaves, a face in the bark."""
+    wood = '#7a5468'
+    top, wide, w = {1: (180, 62, 17), 2: (162, 50, 15), 3: (143, 74, 25), 4: (124, 52, 17)}[kind]
+    fork = top*.46
+    up = top-fork
+    leaves = []
     with c.thing():
-        for s, reach, up_, thick in ((-1, 1, .8, 8), (1, .95, .86, 8), (-1, .45, .98, 7), (1, .4, 1, 7), (-1, .9, .56, 6), (1, 1, .6, 6)):
-            tip = (s*wide*reach, -top*up_)
-            tips.append(tip)
-            c.shape(tube([(s*w*.3, -fork*.8), (s*wide*reach*.5, -(fork*.55+top*up_*.45)), tip], [thick, thick*.7, 0]), wood, line=1.8)
-            twig = (s*wide*reach*.52, -(fork*.5+top*up_*.5)-20)
-            c.shape(tube([(s*wide*reach*.45, -(fork*.55+top*up_*.42)), twig], [3.6, 0]), wood, line=1.5)
-            tips.append(twig)
-        c.shape(blob([(-w*1.9, 0, 0), (-w*1.05, -14), (-w*.95, -fork*.6), (w*.5, -fork-16), (0, -fork-22), (-w*.5, -fork-16), (w*.95, -fork*.6), (w*1.05, -14), (w*2, 0, 0),
-                      (w*.7, -4), (0, 3), (-w*.7, -4)]), wood)
-        for x, y in tips:
-            c.shape(blob([(x-2, y-2, 0), (x+9, y-3), (x+(15 if x < 40 else 8), y+9, 0), (x+4, y+10)]), c.rand.choice((ORANGE, '#f2b84a', RED)), line=1.5)
-    y = -fork*.62
+        for bends, thick, twigs in BRANCHES:
+            points = [(0, -fork*.7)] + [(x*wide, -fork-y*up) for x, y in bends]
+            c.shape(tube(points, [thick+4, thick, thick*.55, 1.2]), wood, line=0, shade=3, light=1.5)
+            leaves.append(points[-1])
+            for x, y in twigs:
+                tip = (x*wide, -fork-y*up)
+                c.shape(tube([points[2], ((points[2][0]*.4+tip[0]*.6), points[2][1]*.5+tip[1]*.5+3), tip], [thick*.5, thick*.36, 1.4]), wood, line=0, shade=2)
+                leaves.append(tip)
+        c.shape(blob([(-w*2, 0, 0), (-w*1.1, -14), (-w*.92, -fork*.55), (-w*1.05, -fork-4), (-w*.3, -fork-13), (w*.3, -fork-13), (w*1.05, -fork-4), (w*.92, -fork*.55), (w*1.1, -14),
+                      (w*2.1, 0, 0), (w*.8, -4), (0, 3), (-w*.8, -4)]), wood, lambda: [
+                          c.stroke([(q*w, -fork-8), (q*w*.8, -fork*.8)], dark(wood, .6), 2, .8) for q in (-.5, .1, .6)] + [
+                          c.stroke([(q*w, 0), (q*w*.75, -13)], dark(wood, .6), 2, .8) for q in (-.9, .2, 1)], line=0, light=0)
+    for i, (x, y) in enumerate(leaves):
+        if i in (2, 4, 7):
+            continue
+        with c.at(x, y, 1, (-50, 150, 20, 170)[i % 4]*(1 if x > 0 else -1)), c.thing(2.4):
+            c.shape(blob([(0, 3, 0), (-7, -7), (0, -19, 0), (7, -7)]), (ORANGE, '#ffc23e', RED)[i % 3], line=0, shade=2, light=1.5)
+    for x, tone in ((-wide*.62, ORANGE), (wide*.5, '#ffc23e'), (wide*.72, RED)):
+        c.fill(ellipse(x, -1, 5.5, 2.6, -15), tone)
+    y, k = -fork*.62, w/15
     for s in (-1, 1):
-        c.fill(blob([(s*w*.16, y+2, 0), (s*w*.3, y-7), (s*w*.72, y-9, 0), (s*w*.55, y+3)]), '#3a1f3d')
-        c.fill(ellipse(s*w*.42, y-2, 2.6), FLAME)
-    c.fill(blob([(-w*.6, y+12, 0), (-w*.25, y+16), (0, y+12), (w*.25, y+16), (w*.6, y+12, 0), (w*.3, y+25), (0, y+21), (-w*.3, y+25)]), '#3a1f3d')
+        c.fill(blob([(s*3*k, y+3, 0), (s*5*k, y-7*k), (s*12*k, y-10*k, 0), (s*11*k, y+2)]), INK)
+        c.fill(ellipse(s*7*k, y-3*k, 2.9*k), FLAME)
+    c.fill(blob([(-10*k, y+10*k, 0), (-4*k, y+14*k), (0, y+11*k), (4*k, y+14*k), (10*k, y+10*k, 0), (5*k, y+22*k), (0, y+18*k), (-5*k, y+22*k)]), INK)
 
 
 # Square tiles. sides: where the street goes on (letters of l r u d).

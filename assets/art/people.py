@@ -137,10 +137,32 @@ def cape(col):
 
 
 def gilded_plate(c):
-    with c.thing():
-        c.shape(blob([(-38, 18, 0), (-36, -18), (-8, -42), (26, -34), (42, 0), (42, 24, 0), (0, 8)]), GOLD)
-        c.shape(tube([(-38, 18), (0, 6), (42, 24)], 6), lite(GOLD, .5))
-        c.shape(ellipse(2, -16, 9), RUBY)
+    """A shoulder plate of three overlapping scales, held at its lower edge."""
+    with c.at(-2, -14, 1.12), c.thing():
+        for y, w, tone in ((2, 44, dark(GOLD, .12)), (-17, 42, GOLD), (-36, 36, lite(GOLD, .2))):
+            c.shape(blob([(-w, y+16, 0), (-w+3, y-6), (-w*.5, y-22), (0, y-27), (w*.5, y-22), (w-3, y-6), (w, y+16, 0), (0, y+7)]), tone)
+        c.shape(ellipse(0, -46, 8.5), RUBY)
+        for s in (-1, 1):
+            for y in (6, -14):
+                c.shape(ellipse(s*32, y, 3.4), WHITE, line=1.6)
+
+
+def lifted(draw, y, scale, **kw):
+    """Held between the finger tips instead of in the fist."""
+    def put(c):
+        with c.at(0, y, scale):
+            draw(c, **kw)
+    return put
+
+
+def arm_guards(c, p):
+    """Bands and studs on the golden guards of crossed arms."""
+    w = p['width']
+    for x in (-w+14, -w*.3, w*.28):
+        c.stroke([(x-4, 88-(x+w)*.13), (x+5, 126-(x+w)*.14)], dark(GOLD, .75), 3)
+    for x in (-w*.62, 0):
+        with c.thing(2.4):
+            c.shape(ellipse(x, 107-(x+w)*.13, 7), RUBY, line=1.8)
 
 
 def broken_spear_shield(c):
@@ -339,7 +361,7 @@ PEOPLE = {
                           wear=(props.striped((BLUE,), 18, 7),), item=(goods.bottle, dict(glass='#c8743a', turn=22)), mouth='grin', turn=-8, look='wink'),
     'restaurant_07': dict(head=beasts.bull, skin='#a8683c', hair='bald', width=78, clothes=('vest', '#43364f', WHITE, RED), gloves='#a8683c', item=props.pan, item2=(props.shaker, dict(turn=-10)), brows=(10, 1), eyes='#6a3f20', mouth='smile'),
     # All shops
-    'service_01': dict(head='long', hair=('slick', BLACK), beard='pencil', look='wink', width=52, clothes=('vest', '#7a8ac0', WHITE, RED), mouth='smirk', pose='both', brows=(7, 3), item=goods.coin, eyes='#4f8a4a'),
+    'service_01': dict(head='long', hair=('slick', BLACK), beard='pencil', look='wink', width=52, clothes=('vest', '#7a8ac0', WHITE, RED), mouth='smirk', brows=(7, 3), item=(lifted(goods.coin, -46, .72), dict(turn=4)), eyes='#4f8a4a'),
     'service_02': dict(head='long', skin='pale', hair=('side', '#e0dcec'), width=52, clothes=('coat', '#43364f', WHITE, '#5f5072'), wear=(wear(knot, 0, 14, .8),), gloves=WHITE, pose='cross', mouth='smile', turn=-8, brows=(6, 2), around=(
         floating(props.tray, -94, -112, .58), floating(lambda c: props.tray(c, 'cup'), 92, -128, .58), floating(lambda c: props.tray(c, 'cup'), -104, -10, .55), floating(props.tray, 106, -16, .58))),
     'service_03': dict(head='round', skin='tan', hair=('bald', BLACK), hat=('turban', ORANGE), beard='goatee', nose='big', width=78, clothes=('robe', '#4fa08a', GOLD, RED), item=props.abacus, mouth='smile', brows=(8, 2)),
@@ -356,7 +378,7 @@ PEOPLE = {
     'stonepit_01': dict(head='heart', skin='tan', hair=('bun', '#5a4a5c'), extra=('soot',), lashes=True, width=58, clothes=('apron', '#c8743a', '#a8a0b8'), sleeve='skin', item=props.chisel, mouth='smile', eyes='#4f8a9a', behind=(
         rider(dict(head='goblin', skin=STONE, hair='bald', look='narrow', mouth='fangs', turn=6, eyes=GOLD, clothes=('shirt', STONE), blush=False), None, -6, .56),)),
     'stonepit_02': dict(head='square', skin='#d0a07a', hair=('short', '#8a8496'), beard=('full', '#8aa05a'), extra=('stoneskin',), nose='big', width=88, clothes=('tunic', '#7a6a8a', LEATHER), wear=(props.stone_patches,), sleeve='skin',
-                        item=(goods.hammer, dict(scale=.5)), brows=(12, 2), turn=-8),
+                        item=(lifted(goods.hammer, -14, .62), dict(turn=8)), brows=(12, 2), turn=-8),
     'stonepit_03': dict(head='orc', skin='#7ab0a0', hair=('pigtails', '#3f5a6a'), mouth='tusks', lashes=True, nose='button', width=72, clothes=('tunic', '#c86a5a', BONE, '#a8503c'), wear=(props.bone_beads,), item=props.pickaxe, eyes='#8a5a20',
                         brows=(7, 4)),
     # Temple
@@ -380,7 +402,7 @@ PEOPLE = {
     'trainer_05': dict(head='heart', skin='peach', hair=('ponytail', '#4a3040'), hat=('maskup', '#b8324a'), lashes=True, width=48, clothes=('vest', '#54406e', WHITE, None), item=(props.rapier, dict(scale=1.25, turn=16)), item2=(knives, dict(turn=-8)), mouth='smirk', eyes='#a0602c'),
     'trainer_06': dict(head='round', hair=('fringe', '#e0b050'), width=48, clothes=('coat', '#5f8ab0', WHITE), item=goods.scroll, around=(floating(props.quill, -92, -70, .85, -20),), gloves='#8f80b4', mouth='smile', turn=-8, size=14,
                        eyes='#6a5a3c'),
-    'trainer_07': dict(head='heart', skin='brown', hair=('plaitcrown', '#dcd8ec'), lashes=True, width=62, clothes=('robe', '#b8324a', GOLD, GOLD), wear=(chain(props.whistle, 58, GOLD, .6),), pose='cross', sleeve=GOLD, mouth='smile', eyes='#e0a030', brows=(7, -1)),
+    'trainer_07': dict(head='heart', skin='brown', hair=('plaitcrown', '#dcd8ec'), lashes=True, width=62, clothes=('robe', '#b8324a', GOLD, GOLD), wear=(chain(props.whistle, 58, GOLD, .6),), pose='cross', sleeve=GOLD, front=(arm_guards,), mouth='smile', eyes='#e0a030', brows=(7, -1)),
     # Weapon smiths
     'weapon_01': dict(head='heart', skin='peach', hair=('wavy', '#5f3a2c'), hat=('bandana', RED), extra=('soot',), lashes=True, width=64, clothes=('apron', '#f4ead2', '#8a5230'), sleeve='skin', item=(goods.sword, dict(scale=1.15, turn=24)), mouth='grin',
                       eyes='#4f8a9a'),
