@@ -19,7 +19,7 @@ def hero_card(c, rim=PANEL, face=PAPER, strip='#b8741f', top=None, fittings=None
                     for y in (10, 554):
                         s, t = (1 if x < 99 else -1), (1 if y < 99 else -1)
                         c.shape(poly([(x, y, 22), (x+s*62, y, 3), (x+s*54, y+t*14, 5), (x+s*14, y+t*54, 5), (x, y+t*62, 3)]), fittings)
-        field(24, 24, 384, 70, face)
+        field(24, 20, 384, 79, face)
         c.shape(rect(15, 97, 402, 246, 4), dark(rim, .9), shade=0, light=0, line=2)
         c.shape(rect(15, 345, 402, 64, 4), strip, lambda: c.fill(rect(15, 345, 402, 24, 0), lite(strip, .6), .45), shade=4, light=3)
         field(24, 416, 384, 126, face)
@@ -37,7 +37,7 @@ def star_on_top(c, front):
         with c.thing(4):
             for s in (-1, 1):
                 c.shape(blob([(216+s*20, 10), (216+s*62, 0), (216+s*78, 14, 0), (216+s*40, 22)]), '#fff0a8')
-            c.shape(star(216, 14, 24, soft=3), WHITE)
+            c.shape(star(216, 9, 19, soft=3), WHITE)
 
 
 def skull_on_top(c, front):
@@ -47,7 +47,7 @@ def skull_on_top(c, front):
                 c.shape(poly([(x-13, y), (x, tip, 1.5), (x+13, y)], 2), '#6a5a8a')
         c.shape(poly([(203, 550), (216, 572, 1.5), (229, 550)], 2), '#6a5a8a')
     else:
-        with c.at(216, 31, .36), c.thing(9):
+        with c.at(216, 23, .28), c.thing(9):
             for s in (-1, 1):
                 c.shape(tube([(s*44, -90), (s*82, -94), (s*98, -116)], [14, 11, 0]), '#c04060')
             beasts.skull(c, dict(skin=BONE, eyes='#d060ff'), 0, False)

@@ -64,7 +64,7 @@ void HeroCard2::AddPortrait(const HeroData& hero)
 
     const Place corner{ WIDTH - BORDER, PORTRAIT_TOP, -0.04f };
     if (hero.level > Game().playerData->cityLevel)
-        ShineAt(heroCardHolder, { corner.x - 45.0f, corner.y - 45.0f, -0.03f }, 1.5f, 0.65f);
+        ShineAt(heroCardHolder, { corner.x - 22.0f, corner.y - 22.0f, -0.03f }, 1.5f, 0.65f);
     LevelBadgeAt(heroCardHolder, corner, hero.level).sceneObject->SetScale(1.4f);
 }
 
@@ -74,7 +74,7 @@ void HeroCard2::AddTitle(const HeroData& hero)
     constexpr float room = WIDTH - 4.0f * BORDER;
     TextAt(heroCardHolder, { WIDTH / 2.0f, HEIGHT - 46.0f, -0.03f }, hero.GetClassAsString(), 32,
            { .face = nearBlack, .outlined = false, .room = room });
-    TextAt(heroCardHolder, { WIDTH / 2.0f, HEIGHT - 82.0f, -0.03f },
+    TextAt(heroCardHolder, { WIDTH / 2.0f, HEIGHT - 79.0f, -0.03f },
            hero.GetRaceAsString() + ", " + Words("LEVEL").text + " " + std::to_string(hero.level), 26,
            { .face = grey, .outlined = false, .room = room });
 }

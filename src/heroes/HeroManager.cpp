@@ -14,7 +14,6 @@
 #include "shop/VIPData.h"
 #include "tutorial/HintManager.h"
 #include "tutorial/TutorialManager.h"
-#include "ui/HUDManager.h"
 
 #include <algorithm>
 #include <cmath>
@@ -225,7 +224,7 @@ void HeroManager::SlowDownBehind(HeroData* hero, HeroData* sampled)
     const float dx = unit->GetPositionX() - other->GetPositionX(), dy = unit->GetPositionY() - other->GetPositionY();
     if (std::fabs(dx) + std::fabs(dy) >= (vertical ? 16.0f : 48.0f))
         return;
-    const bool heroIsBehind[] = { dy >= 0.0f, dy<0.0f, dx <= 0.0f, dx> 0.0f };
+    const bool heroIsBehind[] = { dy >= 0.0f, (dy < 0.0f), dx <= 0.0f, (dx > 0.0f) };
     HeroUnit* behind = heroIsBehind[direction] ? unit : other;
     if (vertical)
         behind->SlowDown(0.8f, 1.0f);
@@ -311,8 +310,6 @@ void HeroManager::UpdateHero(HeroData* hero, float seconds)
 void HeroManager::LeaveCity(HeroData* hero)
 {
     Game().playerData->RemoveHero(*hero);
-    if (HUDManager* hud = Game().hudManager)
-        hud->UpdateHeroCount();
     RemoveHero(hero);
 }
 

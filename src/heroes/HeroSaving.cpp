@@ -6,6 +6,7 @@
 #include "heroes/HeroManager.h"
 #include "heroes/HeroUnit.h"
 #include "heroes/Plant.h"
+#include "ui/HUDManager.h"
 
 #include <algorithm>
 #include <set>
@@ -124,6 +125,8 @@ void HeroManager::PrepareSaveGame()
     if (IsOver(*this) && FindHeroById(superVillainID) == superVillain.Get())
         RemoveHero(superVillain);
     Game().playerData->heroCount = static_cast<int>(heroList.size());
+    if (HUDManager* hud = Game().hudManager)
+        hud->UpdateHeroCount();
 
     for (const Ref<HeroData>& hero : heroList)
     {

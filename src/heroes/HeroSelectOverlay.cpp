@@ -162,16 +162,19 @@ void HeroSelectOverlay::AddHeader()
 
 void HeroSelectOverlay::AddRejectButton()
 {
-    const float w = 1.1f * cardWidth, h = 112.0f * hudScale;
+    constexpr float usualHeight = 112.0f;
     const float barHeight = Game().bottomBarManager ? Game().bottomBarManager->GetBottomBarHeight() : 0.0f;
+    // A wide screen leaves little room below the cards.
+    const float w = 1.1f * cardWidth, h = std::min(usualHeight * hudScale, 0.8f * (lowerBorder - barHeight));
+    const float scale = h / usualHeight;
     rejectButtonPlace = { (screenWidth - w) / 2.0f, (barHeight + lowerBorder - h) / 2.0f };
     rejectButton = &PurchaseButtonAt(sceneObject, { rejectButtonPlace.x, rejectButtonPlace.y, -0.1f });
     SceneObject* content = EmptyAt(rejectButton->sceneObject, {});
     const TiledBar& bar =
         BarAt(content, {}, std::vector<std::string>{ "HUD/default_green_bar5", "HUD/default_green_gray_bar2" }, w, h);
-    rejectButtonText = &TextAt(content, { w / 2.0f, h / 2.0f, -0.2f }, std::string(), 35,
-                               { .room = (w - 48.0f * hudScale) / hudScale });
-    rejectButtonText->sceneObject->SetScale(TEXT_SCALE * hudScale);
+    rejectButtonText =
+        &TextAt(content, { w / 2.0f, h / 2.0f, -0.2f }, std::string(), 35, { .room = w / scale - 48.0f });
+    rejectButtonText->sceneObject->SetScale(TEXT_SCALE * scale);
     rejectButton->CreateDynamic(content, w, h, 1.0f, InputControlManager::HUD_HERO_SELECTION_Z - 1.0f);
     rejectButton->AddSwitchableComponent(bar.sceneObject);
     rejectButton->SetClickEvent(GAME_EVENT_REJECT_HERO);
@@ -395,7 +398,7 @@ bool HeroSelectOverlay::OnClick(float x, float y)
         }
     }
     UpdateSelectedCount();
-    card.glow->sceneObject->SetActive(card.isSelected || IsTutorialCard(*card.hero));
+    card.glow->sceneObject->SetActive(card.isSelected);
     card.glow->SetOpacity(1.0f);
     return true;
 }

@@ -152,8 +152,9 @@ struct Wayfinder
 
     bool IsCloser(int direction) const
     {
-        const bool closer[] = { place.y > target.y, place.y < target.y, place.x<target.x, place.x> target.x };
-        return closer[direction];
+        const Vector2 way = target - place;
+        const float ahead[] = { -way.y, way.y, way.x, -way.x };
+        return ahead[direction] > 0.0f;
     }
 
     /// Up or down the column to the next crossing.
