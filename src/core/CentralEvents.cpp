@@ -343,9 +343,11 @@ void OpenChinesePage(const std::string& page)
         OpenPage(page);
 }
 
+/// The options, from which the player leaves, hold the pause; saved as paused, the town would earn nothing meanwhile.
 void ExitGame()
 {
-    Game().Resume();
+    if (SceneObject* options = Game().menuConfig)
+        options->Get<PausesGame>()->LetGo();
     Game().CloseApplication();
     Engine::Get().Quit();
 }
@@ -383,8 +385,6 @@ void RegisterApp(GameManager& game)
     On(GAME_EVENT_SHOW_CHILD_PRIVACY, [] { OpenChinesePage("child_privacy"); });
     On(GAME_EVENT_SHOW_EXTERNAL_FACEBOOK, [] { OpenPage("community_page"); });
     On(GAME_EVENT_SHOW_EXTERNAL_DISCORD, [] { OpenPage("community_chat"); });
-    On(GAME_EVENT_ACCEPT_TERMS_AND_PRIVACY,
-       [] { SendEvent(GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, Box(InputControlManager::CONFIG_LEGAL_Z)); });
 
     if (game.edition.DEBUG_VERSION)
         game.sceneObject->Add<DebugKeys>();

@@ -56,6 +56,9 @@ void Spend(Currency currency, int amount)
     case Currency::DARK_SEEDS:
         player.RemoveDarkSeeds(amount);
         break;
+    case Currency::AD_TOKEN:
+        player.adToken -= amount;
+        break;
     default:
         break;
     }

@@ -203,7 +203,7 @@ void GameManager::OnStep(float seconds)
     {
         triggerLoadSaveGame = false;
         if (SaveGame().Load(triggerLoadSaveGameSlot))
-            Resume();
+            ShowLoadedCity();
     }
     UpdateManagers(seconds);
     if (triggerHideMenuBuilding)
@@ -257,6 +257,15 @@ void GameManager::ReturnToCity()
         return;
     bottomBarManager->activeForgeOnCityTab = false;
     bottomBarManager->SwitchTab(BottomBarManager::TAB_MY_CITY);
+}
+
+/// The screens of the game before are closed, whichever they were.
+void GameManager::ShowLoadedCity()
+{
+    Resume();
+    ReturnToCity();
+    if (bottomBarManager)
+        bottomBarManager->SetDisplayMode(0, false);
 }
 
 void GameManager::OnBackKey()

@@ -236,6 +236,7 @@ private:
     void OpenRequestedScreens();
     void CloseBuildingMenu();
     void ReturnToCity();
+    void ShowLoadedCity();
     void RegisterScreenEvents();
     bool IsFullScreenOpen() const;
     void CheckClockAtChest(TreasureData* chest);

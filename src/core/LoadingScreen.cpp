@@ -207,11 +207,11 @@ void LoadingScreen::ShowLoginButtons(float seconds)
     const float grown = std::min(loginButtonStatus, 1.0f);
     hintBand->sceneObject->SetScale(scaledWidth / 32.0f, (hintHeight + (LOGIN_HEIGHT - hintHeight) * grown) / 32.0f);
     loginIcon->SetScale(ICON_SCALE, ICON_SCALE * loginButtonStatus / 1.5f);
-    const float seen[] = { std::clamp(loginButtonStatus - 0.5f, 0.0f, 1.0f), grown };
+    const float seen[] = { std::max(loginButtonStatus - 0.5f, 0.0f), grown };
     for (size_t i = 0; i < loginButtons.size(); ++i)
     {
         loginButtons[i]->Get<TiledBar>()->SetOpacity(seen[i]);
-        loginButtons[i]->GetInChildren<TextRenderer>()->SetAlpha(seen[i]);
+        loginButtons[i]->GetInChildren<TextRenderer>()->SetAlpha(std::max(2.0f * seen[i] - 1.0f, 0.0f));
     }
 }
 

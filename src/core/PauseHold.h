@@ -20,7 +20,9 @@ public:
 class PausesGame : public Component
 {
 public:
-    void OnDestroyed() override { hold.reset(); }
+    /// Now, not only at the end of the step.
+    void LetGo() { hold.reset(); }
+    void OnDestroyed() override { LetGo(); }
 
 private:
     std::unique_ptr<PauseHold> hold = std::make_unique<PauseHold>();

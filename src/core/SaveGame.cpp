@@ -10,6 +10,7 @@
 #include "quests/AchievementManager.h"
 #include "quests/QuestManager.h"
 #include "tutorial/HintManager.h"
+#include "tutorial/TutorialDialog.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/HUDManager.h"
 
@@ -193,6 +194,8 @@ void TakeRunningGameApart()
     game.CloseAllScreens();
     if (game.hintManager)
         game.hintManager->RemoveHint();
+    if (TutorialDialog* dialog = Engine::Get().scene.Find<TutorialDialog>())
+        dialog->Dispose();
 
     game.heroManager->RemoveAllHeroes();
     game.buildingManager->RemoveAllBuildings();
@@ -277,7 +280,6 @@ void TakeOver(LoadedGame& loaded)
     game.CreateMenuEmployees();
     game.UpdateOrCreateBuildingMenu(game.buildingManager->GetBuildingByType(BuildingType::DUNGEON_1), false);
     game.Pause();
-    SendEvent(GAME_EVENT_CLOSE_TUTORIAL_DIALOG);
 }
 }
 

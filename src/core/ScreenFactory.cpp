@@ -102,6 +102,12 @@ void SetBarMode(int mode, bool instant)
         bar->SetDisplayMode(mode, instant);
 }
 
+/// Another roll would pay such a chest a second time.
+bool HasBegunPaying(const TreasureData& chest)
+{
+    return chest.gold == 0 && chest.cardStacks > 0;
+}
+
 void SetCityVisible(bool visible)
 {
     GameManager& game = Game();
@@ -417,15 +423,14 @@ void GameManager::CreateTreasureCollect(Ref<TreasureData> chest)
         playerData->queuedTreasureCollect.push_back(chest);
         return;
     }
-    const bool hasBegunPaying = chest && chest->gold == 0 && chest->cardStacks > 0;
-    TreasureData* untouched = hasBegunPaying ? nullptr : chest.Get();
-    if (const ReRollReason reason = untouched ? untouched->CheckNeedReroll() : ReRollReason::NONE;
+    const bool mayChange = chest && !HasBegunPaying(*chest);
+    if (const ReRollReason reason = mayChange ? chest->CheckNeedReroll() : ReRollReason::NONE;
         reason != ReRollReason::NONE)
     {
-        untouched->cardStacks = 0;
-        untouched->LetsRoll(reason);
+        chest->cardStacks = 0;
+        chest->LetsRoll(reason);
     }
-    CheckClockAtChest(untouched);
+    CheckClockAtChest(chest);
     playerData->lastChestOpenTime = Now();
     playerData->chestOnScreen = chest;
 
@@ -458,7 +463,7 @@ void GameManager::CheckClockAtChest(TreasureData* chest)
     enforceCheatWarning = true;
 
     const auto curse = [&](TreasureData* cursed) {
-        if (!cursed)
+        if (!cursed || HasBegunPaying(*cursed))
             return;
         cursed->cardStacks = 0;
         cursed->CreateCursedWoodenChest(player.cityLevel, 0.0f);
@@ -594,7 +599,7 @@ void GameManager::CloseAllScreens()
     {
         if (*place)
             if (PausesGame* pause = (*place)->Get<PausesGame>())
-                pause->OnDestroyed(); // lets go now, not at the end of the step
+                pause->LetGo();
         Close(*place, *shown);
     }
     looseHolds.clear();

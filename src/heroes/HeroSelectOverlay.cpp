@@ -491,7 +491,7 @@ void HeroSelectOverlay::EndChoice()
     LeaveTouchAndEvents();
     // The city goes on while the cards fly out.
     if (PausesGame* pause = sceneObject->Get<PausesGame>())
-        pause->OnDestroyed();
+        pause->LetGo();
 }
 
 void HeroSelectOverlay::Complete()

@@ -1,6 +1,8 @@
 #include "core/GameManager.h"
 #include "core/PlayerData.h"
+#include "core/PrefabFactory.h"
 #include "heroes/HeroData.h"
+#include "items/TreasureCollectScreen.h"
 #include "items/TreasureData.h"
 #include "shop/VIPData.h"
 #include "support/LoadedGame.h"
@@ -337,4 +339,31 @@ TEST_F(Player, TreasureRoomKeepsItsPlaces)
     player().AddSecondTreasureSlot();
     EXPECT_EQ(player().GetTreasureRoomSize(), 6);
     EXPECT_EQ(player().GetUnusedTreasureSlot(), 3);
+}
+
+TEST_F(Player, AClockSetBackCursesChestsThatHaventBegunToPay)
+{
+    game.engine->scene.prefabs.Register<TreasureCollectScreen>(PrefabFactory::TREASURE_COLLECT_SCREEN);
+    for (const int gold : { 100, 0, 100 })
+    {
+        const Ref<TreasureData> chest = Make<TreasureData>();
+        chest->gold = gold;
+        chest->cardStacks = 2;
+        player().AddTreasure(chest);
+    }
+    const auto openAfter = [&](int64_t seconds, int slot) {
+        SetClock(seconds);
+        Game().CreateTreasureCollect(player().GetTreasure(slot));
+        Game().DisposeTreasureCollect();
+        std::string cursed;
+        for (const TreasureData* chest : player().treasures)
+            cursed += chest->cursed ? 'x' : '-';
+        return cursed;
+    };
+    EXPECT_EQ(openAfter(0, 0), "---");
+    EXPECT_EQ(openAfter(-DAY / 2, 0), "---");
+    EXPECT_EQ(openAfter(-2 * DAY, 0), "x--");
+    EXPECT_TRUE(Game().showMenuConfirm) << "the warning";
+    EXPECT_EQ(openAfter(-2 * DAY, 1), "x-x");
+    EXPECT_EQ(player().badChestCount, 2);
 }

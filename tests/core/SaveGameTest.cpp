@@ -8,6 +8,7 @@
 #include "items/TreasureData.h"
 #include "shop/VIPData.h"
 #include "support/LoadedGame.h"
+#include "ui/BottomBarManager.h"
 
 #include <chrono>
 #include <csignal>
@@ -265,6 +266,30 @@ TEST_F(Saving, AutosavesRotateAndFallBack)
     game.engine->preferences.SetInt("current_savegame_slot", 5);
     EXPECT_TRUE(SaveGame().Save(SaveGame::AUTOSAVE, true));
     EXPECT_FALSE(SaveGame().Exists(SaveGame::SAVE_SLOT_1));
+}
+
+TEST_F(Saving, ALoadedGameShowsItsCityWhereverThePlayerWas)
+{
+    SendEvent(GAME_EVENT_SAVE_GAME);
+    game.Steps(1);
+    Game().bottomBarManager->SwitchTab(BottomBarManager::TAB_SHOP);
+    Game().CreateConfigMenu();
+    SendEvent(GAME_EVENT_LOAD_GAME);
+    game.Steps(3);
+    EXPECT_TRUE(Game().IsCityTabActive());
+    EXPECT_FALSE(Game().showMenuShop || Game().showMenuConfig || Game().IsPaused());
+}
+
+TEST_F(Saving, TheTownGoesOnAfterThePlayerLeftByTheOptions)
+{
+    player().GainXP(10);
+    game.Seconds(4);
+    Game().CreateConfigMenu();
+    SendEvent(GAME_EVENT_EXIT_GAME);
+    game.Steps(2);
+    Restart();
+    EXPECT_EQ(player().totalCityXPLong, 10);
+    EXPECT_FALSE(player().saveGamePaused);
 }
 
 TEST_F(Saving, ASaveThatCantBeWrittenChangesNothing)
