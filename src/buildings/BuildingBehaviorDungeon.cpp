@@ -573,7 +573,8 @@ BuildingBehaviorDungeon::Outcome BuildingBehaviorDungeon::Serve(HeroData* hero)
     }
     if (dungeon.combatHeroData->treasuresLooted > 0)
         return TakeLoot(hero);
-    if (!dungeon.monsterKilled && dungeon.monsterAttacked)
+    // The monster can be gone: the player has thrown it out, and a load has ended the fight.
+    if (!dungeon.monsterKilled && (fights || dungeon.heroDown))
         return Outcome::STAYS;
     if (fights || dungeon.monsterLooted)
     {

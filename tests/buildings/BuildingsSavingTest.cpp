@@ -47,6 +47,25 @@ TEST(BuildingsSaving, AFightGoesOnFromEveryMoment)
     }
 }
 
+TEST(BuildingsSaving, AFightEndsWithoutItsMonster)
+{
+    Town town;
+    BuildingData* dungeon = town.Build(DUNGEON_1);
+    InventoryItemData* orc = town.Stock(dungeon, MONSTER_ORC, 50);
+    orc->monsterHP = 1e6f;
+    town.Stock(dungeon, JUNK_GOBLET, 3);
+    HeroData* hero = town.Visitor();
+    const int id = hero->uniqueID;
+    town.Wants(hero, MONSTER);
+    dungeon->CustomerArrived(hero);
+    town.Work(dungeon, 1.5f);
+    dungeon->RemoveItem(orc);
+
+    SaveAndLoad();
+    town.Work(town.Buildings().GetBuildingByType(DUNGEON_1), 8.0f);
+    EXPECT_FALSE(Game().heroManager->FindHeroById(id)->inBuilding);
+}
+
 TEST(BuildingsSaving, ServiceAndProductionGoOn)
 {
     Town town;
