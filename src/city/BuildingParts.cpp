@@ -240,7 +240,7 @@ void Building::UpdateShine(float seconds)
     const Offset* offset = std::ranges::find(offsets, buildingData->bType, &Offset::type);
     const Vector2 place = offset == std::end(offsets) ? Vector2{ 0.0f, 240.0f } : Vector2{ offset->x, offset->y };
     SceneObject* object = PrefabFactory::Create(PrefabFactory::SHINY_FX, sceneObject);
-    object->SetPosition(place.x, place.y, 0.1f);
+    object->SetPosition(place.x, place.y, 0.12f); // behind the gold bar too
     buildingCanSpecialActivate = object->Get<ShinyFX>();
     if (Game().edition.CURRENT_SEASON_TYPE == SeasonType::WINTER)
         buildingCanSpecialActivate->Create(3.0f, 0.6f, { 0.4f, 0.8f, 0.4f, 1.0f });
