@@ -1,7 +1,8 @@
 # What the game reads while it runs, made out of assets/. All builds of this checkout share one folder, and each finds
 # it as "assets" beside its program. Every kind of data has a section and a target of its own.
 #   ninja catalogues   the lists alone, in no time: enough for the tests
-#   ninja assets       everything
+#   ninja game-files   everything that the game reads
+#   ninja assets       the same, and checked: a fault in a picture, a sound or a text fails the build
 
 set(ASSETS ${CMAKE_SOURCE_DIR}/build/assets)
 file(MAKE_DIRECTORY ${ASSETS})
@@ -12,8 +13,22 @@ set(STAMPS ${CMAKE_BINARY_DIR}/stamps)
 file(MAKE_DIRECTORY ${STAMPS})
 
 add_custom_target(catalogues)
+add_custom_target(game-files)
+add_dependencies(game-files catalogues)
 add_custom_target(assets ALL)
-add_dependencies(assets catalogues)
+add_dependencies(assets game-files)
+
+# check_assets(KIND FILE...) looks again only when one of the files has changed.
+function(check_assets KIND)
+    add_custom_command(OUTPUT ${STAMPS}/${KIND}-checked
+        DEPENDS ${ARGN} ${CMAKE_SOURCE_DIR}/tools/check-assets ${CMAKE_SOURCE_DIR}/tools/check_${KIND}.py
+        COMMAND python3 ${CMAKE_SOURCE_DIR}/tools/check-assets ${KIND} --strict
+        COMMAND ${CMAKE_COMMAND} -E touch ${STAMPS}/${KIND}-checked
+        COMMENT "Checking the ${KIND}"
+        VERBATIM)
+    add_custom_target(check-${KIND} DEPENDS ${STAMPS}/${KIND}-checked)
+    add_dependencies(assets check-${KIND})
+endfunction()
 
 # ---- Catalogues
 
@@ -49,7 +64,8 @@ add_custom_command(OUTPUT ${STAMPS}/pictures
     COMMENT "Drawing and packing the pictures"
     VERBATIM)
 add_custom_target(pictures DEPENDS ${STAMPS}/pictures)
-add_dependencies(assets pictures)
+add_dependencies(game-files pictures)
+check_assets(pictures ${STAMPS}/pictures)
 
 # ---- Sounds: scores and recipes of assets/sound, rendered by tools/build_sounds.py
 
@@ -57,12 +73,14 @@ file(GLOB SOUND_SOURCES CONFIGURE_DEPENDS assets/sound/*.cpp assets/sound/*.txt 
     tools/sound/*.cpp tools/sound/*.h)
 add_custom_command(OUTPUT ${STAMPS}/sounds
     DEPENDS ${SOUND_SOURCES} ${CMAKE_SOURCE_DIR}/assets/sounds.tsv ${CMAKE_SOURCE_DIR}/tools/build_sounds.py
-    COMMAND python3 ${CMAKE_SOURCE_DIR}/tools/build_sounds.py --out ${ASSETS}
-    COMMAND ${CMAKE_COMMAND} -E touch ${STAMPS}/sounds
+    # A sound that can't be made costs that sound alone; the next build tries again.
+    COMMAND sh -c "python3 tools/build_sounds.py --out '${ASSETS}' && touch '${STAMPS}/sounds' || echo 'Some sounds could not be made'"
+    WORKING_DIRECTORY ${CMAKE_SOURCE_DIR}
     COMMENT "Playing the music and the sound effects"
     VERBATIM)
 add_custom_target(sounds DEPENDS ${STAMPS}/sounds)
-add_dependencies(assets sounds)
+add_dependencies(game-files sounds)
+check_assets(sounds ${STAMPS}/sounds)
 
 # ---- Languages
 
@@ -75,6 +93,7 @@ add_custom_command(OUTPUT ${STAMPS}/languages
     VERBATIM)
 add_custom_target(language-files DEPENDS ${STAMPS}/languages)
 add_dependencies(catalogues language-files)
+check_assets(words ${LANGUAGES} ${CMAKE_SOURCE_DIR}/assets/texts.tsv)
 
 # ---- Prepared towns
 

@@ -56,8 +56,8 @@ def main():
         seen.add(path.lower())
 
     for path, row in rows.items():
-        png, edges = out/'png'/(path+'.png'), out/'svg'/(path+'.svg.edges')
-        if path not in drawn or not png.exists():
+        png, svg, edges = out/'png'/(path+'.png'), out/'svg'/(path+'.svg'), out/'svg'/(path+'.svg.edges')
+        if path not in drawn or not png.exists() or png.stat().st_mtime < svg.stat().st_mtime:
             faults['missing'].append(path)
             continue
         want = row['width']*row['frames'], row['height']

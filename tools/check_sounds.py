@@ -15,7 +15,8 @@ import sys
 import tempfile
 from concurrent.futures import ThreadPoolExecutor
 
-import build_sounds
+sys.dont_write_bytecode = True
+import build_sounds  # noqa: E402
 
 LOUDEST_PEAK = -1.0      # dB
 FAMILY_SPREAD = 1.0      # dB around the family's loudness

@@ -6,6 +6,7 @@ Faults are reported; with --strict they fail the check. Texts that may be too lo
 import re
 import sys
 import xml.etree.ElementTree as xml
+from collections import Counter
 from pathlib import Path
 
 ASSETS = Path(__file__).resolve().parent.parent/'assets'
@@ -33,14 +34,14 @@ def read_language(path, number):
 
 
 def check_keys(texts, catalogue):
-    keys = [key for key, _ in texts]
-    known = [key for key in dict.fromkeys(keys) if key in catalogue]
-    for what, found in (('missing', [key for key in catalogue if key not in set(keys)]),
-                        ('unknown', [key for key in keys if key not in catalogue]),
-                        ('twice', [key for key in known if keys.count(key) > 1])):
+    times = Counter(key for key, _ in texts)
+    known = [key for key in times if key in catalogue]
+    for what, found in (('missing', [key for key in catalogue if key not in times]),
+                        ('unknown', [key for key in times if key not in catalogue]),
+                        ('twice', [key for key in known if times[key] > 1])):
         if found:
             yield f'{len(found)} {what}: {", ".join(found[:8])}{" ..." if len(found) > 8 else ""}'
-    if known != [key for key in catalogue if key in set(known)]:
+    if known != [key for key in catalogue if key in times]:
         yield 'the keys are not in the order of the catalogue'
 
 

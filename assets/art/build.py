@@ -90,6 +90,7 @@ def write(job):
     try:
         text = svg(row, PICTURES[row['path']][1])
     except Exception:
+        target.unlink(missing_ok=True)      # an old picture would hide the fault
         return None, f"{row['path']}: {traceback.format_exc(limit=-2)}"
     if not source.exists() or source.read_text() != text:
         source.parent.mkdir(parents=True, exist_ok=True)
