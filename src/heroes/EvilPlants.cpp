@@ -123,7 +123,7 @@ void HeroManager::UpdatePlants(float seconds)
     {
         if (plant->delay > 0.0f)
         {
-            plant->delay -= seconds;
+            plant->delay = std::max(plant->delay - seconds, 0.0f);
             if (plant->delay <= 0.0f)
                 PlayOnCityTab(SFX::PLANT_START);
             continue;

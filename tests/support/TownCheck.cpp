@@ -115,7 +115,7 @@ int CountInside(const HeroData& hero)
 {
     int count = 0;
     for (const Ref<BuildingData>& building : Game().buildingManager->buildingList)
-        count += std::ranges::count(building->customers, &hero) + (building->superVillain == &hero);
+        count += std::max<int>(std::ranges::count(building->customers, &hero), building->superVillain == &hero);
     return count;
 }
 }
