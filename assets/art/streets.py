@@ -72,9 +72,9 @@ def thief_cloak(c, view):
 
 def kitten_sheet(c, fur):
     view, step = view_step(c)
-    c.shadow(c.w/2, 87, 19, 4)
+    c.shadow(c.w/2, 87, 16, 3.5)
     with c.at(c.w/2 - (0 if view in (FRONT, BACK) else 3 if view == RIGHT else -3), 87-(1.5 if step else 0)):
-        beasts.kitten(c, view, step, fur, WHITE, scale=.98)
+        beasts.kitten(c, view, step, fur, WHITE, scale=.76)
 
 
 def plant_frame(c, mode):
