@@ -300,10 +300,12 @@ def waterfall(c, m, top, low, x=118):
     bank, mouth = mix(m.earth, m.grass, .3), up(2338)
     brook = tube([(x+4, CLIFF_FOOT+6), (x+20, CLIFF_FOOT+50), (x-6, CLIFF_FOOT+96), (x+8, mouth+30)], [34, 22, 22, 30])
     c.stroke(brook, bank, 14)
-    spring = tube([(x-60, CLIFF_TOP-128), (x-44, CLIFF_TOP-92), (x-8, CLIFF_TOP-60), (x, CLIFF_TOP-6)], [0, 14, 20, 28])
+    spring = tube([(x-60, CLIFF_TOP-128), (x-44, CLIFF_TOP-92), (x-8, CLIFF_TOP-60), (x, CLIFF_TOP-6)], [13, 16, 20, 28])
     c.stroke(spring, bank, 12)
     for path in (spring, brook):
         c.shape(path, (pale, blue), shade=2, light=0, line=2)
+    for q, w, k in ((-88, -126, .62), (-64, -138, .9), (-34, -124, .66)):        # it rises among stones
+        nature.rock(c, x+q, CLIFF_TOP+w, k, m.stone, m.moss)
     fall = poly([(x-28, CLIFF_TOP-12), (x+28, CLIFF_TOP-12), (x+36, CLIFF_FOOT+4), (x-36, CLIFF_FOOT+4)], 8)
     with c.thing():
         c.shape(fall, (lite(blue, .1), blue), lambda: [c.fill(poly([(x+q-w, CLIFF_TOP-20), (x+q+w, CLIFF_TOP-20), (x+q*1.3+w*1.4, CLIFF_FOOT+10), (x+q*1.3-w*1.4, CLIFF_FOOT+10)], 0), tone, .85)
