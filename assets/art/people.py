@@ -147,6 +147,19 @@ def gilded_plate(c):
                 c.shape(ellipse(s*32, y, 3.4), WHITE, line=1.6)
 
 
+def hoops(c, t, back):
+    """Large golden ear rings in front of a veil, and a cord around the brow."""
+    if back:
+        return
+    cord = arc(t*.6, -62, 50, 196, 344, 36, 9)
+    c.stroke(cord, INK, 13)
+    c.stroke(cord, '#3fb8b0', 7)
+    with c.thing():
+        c.shape(poly([(t*.7-9, -98), (t*.7, -110), (t*.7+9, -98), (t*.7, -80)], 2), GOLD)
+        for s in (-1, 1):
+            c.shape(ring(t*.4+s*53, -12, 15, 8), GOLD)
+
+
 def lifted(draw, y, scale, **kw):
     """Held between the finger tips instead of in the fist."""
     def put(c):
@@ -252,7 +265,7 @@ PEOPLE = {
                        item=(pot, dict(plant=props.fire_lily, clay='#6a4a5c')), eyes='#c86a20', turn=-8),
     'botanic_05': dict(head='heart', skin='tan', hair=('wavy', '#7a4a2c'), hat=('sunflower',), lashes=True, width=50, clothes=('dress', '#6fbf6a', GOLD), mouth='smile',
                        item=(pot, dict(plant=props.snapper, head=GOLD, petals=WHITE, clay=BLUE)), eyes='#5a9a3a'),
-    'botanic_06': dict(head='heart', skin='brown', hair=('long', BLACK), hat=('longveil', '#e0483c', GOLD), lashes=True, width=52, clothes=('robe', '#f09a3c', GOLD, RED), extra=('earring',),
+    'botanic_06': dict(head='heart', skin='brown', hair=('long', BLACK), hat=[('longveil', '#e0483c'), (hoops,)], lashes=True, width=52, clothes=('robe', '#f09a3c', GOLD, RED),
                        item=(pot, dict(plant=props.chilli, clay='#3f9fb0')), eyes='#b07a20', turn=-8, mouth='lips'),
     'botanic_07': dict(head='long', skin='pale', hair=('long', '#8a84a0'), hat=('mushrooms',), width=46, clothes=('coat', '#5a7a6a', '#c8d8b0', '#7a4a9c'), nose='long', blush=False,
                        extra=('hollow',), item=(props.ghost_lantern, dict(turn=0)), pose='raise', eyes='#4fb09a', mouth='smirk', brows=(7, 3)),
@@ -365,7 +378,7 @@ PEOPLE = {
     'service_02': dict(head='long', skin='pale', hair=('side', '#e0dcec'), width=52, clothes=('coat', '#43364f', WHITE, '#5f5072'), wear=(wear(knot, 0, 14, .8),), gloves=WHITE, pose='cross', mouth='smile', turn=-8, brows=(6, 2), around=(
         floating(props.tray, -94, -112, .58), floating(lambda c: props.tray(c, 'cup'), 92, -128, .58), floating(lambda c: props.tray(c, 'cup'), -104, -10, .55), floating(props.tray, 106, -16, .58))),
     'service_03': dict(head='round', skin='tan', hair=('bald', BLACK), hat=('turban', ORANGE), beard='goatee', nose='big', width=78, clothes=('robe', '#4fa08a', GOLD, RED), item=props.abacus, mouth='smile', brows=(8, 2)),
-    'service_04': dict(head='long', skin='peach', hair=('slick', '#8a5a3c'), beard='moustache', width=48, clothes=('vest', '#6a4a6a', WHITE, BLACK), wear=(props.striped((GOLD,), 14, 3, True),), item=(props.watch, dict(turn=0)), pose='raise',
+    'service_04': dict(head='long', skin='peach', hair=('tonsure', '#c8642c'), beard='whiskers', nose='long', width=48, clothes=('vest', '#6a4a6a', WHITE, BLACK), wear=(props.striped((GOLD,), 14, 3, True),), item=(props.watch, dict(turn=0)), pose='raise',
                        mouth='flat', turn=-8, brows=(7, 4)),
     'service_05': basket_of_kittens,
     'service_06': dict(head='heart', skin='#eee4f4', hair=('whitelock', BLACK), lashes=True, width=50, clothes=('dress', '#43274f', None, RUBY), behind=(props.high_collar(),), wear=(chain(props.gem_drop, 30, GOLD, .5),), mouth='fangs',

@@ -121,12 +121,25 @@ def scrap(c):
         put(c, goods.goblet, x, y, s, s*1.2, turn=a)
 
 
+def kitten_face(c, fur):
+    """A kitten of a few shapes, to be told at the size of a finger nail."""
+    with c.thing(2.4):
+        for s in (-1, 1):
+            c.shape(poly([(s*3, -7), (s*11, -15, 1.5), (s*12.5, 0)], 1.5), fur, line=0)
+        c.shape(blob([(0, -9), (11, -6), (14, 3), (8, 10), (0, 11), (-8, 10), (-14, 3), (-11, -6)]), fur, line=0, shade=2, light=1.4)
+    for s in (-1, 1):
+        c.fill(ellipse(s*5.4, 0, 2.3, 3), INK)
+        c.fill(ellipse(s*5.4-.8, -1.2, .9), '#ffffff')
+    c.fill(ellipse(0, 4.6, 2.1, 1.5), '#ff6f91')
+
+
 def heart_of_kittens(c):
     with c.thing(3.5):
         c.shape(heart(56, 58, 56), '#ff8fb0')
-    tones = ('#f0984a', '#8f8aa0', '#fff4e0', '#54466e', '#c8783c')
-    for i, (x, y) in enumerate(((26, 32), (46, 27), (66, 27), (86, 32), (30, 52), (56, 46), (82, 52), (43, 68), (69, 68), (56, 88))):
-        put(c, cr.kitten, x, y, 25, fur=tones[(i*2+i//5) % 5])
+    tones = ('#f79a45', '#b9b3cc', '#fff6e6', '#8f86a8', '#d98a4a')
+    for i, (x, y) in enumerate(((21, 37), (44, 32), (68, 32), (91, 37), (31, 57), (56, 53), (81, 57), (43, 76), (69, 76), (56, 95))):
+        with c.at(x, y, .92, (-8, 5, -4, 8)[i % 4]):
+            kitten_face(c, tones[(i*2+i//5) % 5])
 
 
 def town(c, metal='#c3cfe2', towers=3):
@@ -489,7 +502,7 @@ PICTURES = {
     A+'devil': scene(devil_unicorn), A+'dungeon': scene(torches), A+'employees_25': scene(team), A+'employees_40': scene(team, 5),
     A+'employees_castle2': scene(royal), A+'food': scene(meal), A+'graveyard': scene(haunted), A+'heal': scene(cures), A+'hero': scene(crowd),
     A+'hero_blessing': scene(blessed), A+'hero_specials': scene(puppet), A+'hero_training': scene(lifting),
-    A+'improvements_chest': scene(cards_chest), A+'junk': scene(scrap), A+'kittens2': scene(heart_of_kittens, lines=(2.6, 1.5)), A+'level_30': scene(town),
+    A+'improvements_chest': scene(cards_chest), A+'junk': scene(scrap), A+'kittens2': scene(heart_of_kittens), A+'level_30': scene(town),
     A+'level_40': scene(town, GOLD, 4), A+'loot': scene(spoils), A+'money': scene(mountain), A+'monster': scene(hunter),
     A+'monsterfarm': scene(farm), A+'potions': scene(three_potions), A+'quest_50': scene(scroll_pile), A+'quest_money': scene(quest(quest_gold)),
     A+'quest_moneyless': scene(quest(quest_poor)), A+'quest_time': scene(quest(quest_fast)), A+'sell_like_hell': scene(busy_stall),
