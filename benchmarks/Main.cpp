@@ -1,3 +1,12 @@
-#include <benchmark/benchmark.h>
+#include "StartBench.h"
 
-BENCHMARK_MAIN();
+#include <benchmark/benchmark.h>
+#include <string_view>
+
+int main(int count, char** arguments)
+{
+    if (count == 3 && std::string_view(arguments[1]) == "--start")
+        return PlayTheStart(arguments[2]);
+    benchmark::Initialize(&count, arguments);
+    benchmark::RunSpecifiedBenchmarks();
+}

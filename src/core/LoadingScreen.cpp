@@ -3,6 +3,7 @@
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
 #include "core/PrefabFactory.h"
+#include "engine/Curtain.h"
 #include "services/ServerConfig.h"
 #include "ui/BlockingLayer.h"
 #include "ui/DefaultButton.h"
@@ -70,7 +71,8 @@ void LoadingScreen::Init()
     splash = EmptyAt(contentHolder, { 0.0f, 0.0f, 0.0f });
 
     const float pictureScale = PICTURE_WIDTH / scaledWidth;
-    AddSprite("GFX/Loading/Splash_1080x1920_tarnwick_1", scaledWidth / 2.0f, 0.0f, 0.2f, pictureScale);
+    AddSprite("GFX/Loading/Splash_1080x1920_tarnwick_1", scaledWidth / 2.0f, 0.0f, 0.2f, pictureScale)
+        .sceneObject->Add<Curtain>();
     const float room = scaledHeight - PICTURE_HEIGHT * pictureScale;
     if (room > 0.0f)
         AddFill(Color::FromHex("#012950"), 0.0f, PICTURE_HEIGHT, 0.2f, scaledWidth, room);

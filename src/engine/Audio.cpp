@@ -6,6 +6,7 @@
 #include <SDL_mixer.h>
 
 #include <algorithm>
+#include <array>
 #include <atomic>
 #include <cmath>
 #include <condition_variable>
@@ -68,10 +69,14 @@ struct Clip
 };
 }
 
-/// Clips are decoded beside the main thread; a source whose clip isn't there yet starts with a later step.
+/// The device is opened and clips are decoded beside the main thread, from the first step on, so that the first picture
+/// waits for neither. A source whose clip isn't there yet starts with a later step.
 struct Audio::Data
 {
     std::string folder;
+    bool wantsDevice = false;
+    std::atomic<bool> opened = false;
+    /// The main thread has learnt that it's open.
     bool device = false;
     bool paused = false;
     std::map<std::string, std::shared_ptr<Clip>> clips;
@@ -83,7 +88,7 @@ struct Audio::Data
     bool ending = false;
 
     ~Data();
-    void OpenDevice();
+    bool OpenDevice();
     void Decode();
     std::shared_ptr<Clip> Find(const std::string& path);
     void ForgetLongClips();
@@ -105,12 +110,12 @@ struct AudioSource::Data
     void Step(float seconds);
 };
 
-void Audio::Data::OpenDevice()
+bool Audio::Data::OpenDevice()
 {
     if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0)
     {
         Log(std::string("The game is silent, because there is no sound device: ") + SDL_GetError());
-        return;
+        return false;
     }
     Mix_Init(MIX_INIT_OGG);
     if (Mix_OpenAudioDevice(FREQUENCY, AUDIO_S16SYS, 2, 1024, nullptr, 0) != 0)
@@ -118,23 +123,24 @@ void Audio::Data::OpenDevice()
         Log(std::string("The game is silent, because the sound device can't be opened: ") + Mix_GetError());
         Mix_Quit();
         SDL_QuitSubSystem(SDL_INIT_AUDIO);
-        return;
+        return false;
     }
     Mix_AllocateChannels(1 + EFFECT_SOURCES);
-    device = true;
-    decoder = std::thread([this] { Decode(); });
+    opened = true;
+    return true;
 }
 
 Audio::Data::~Data()
 {
-    if (!device)
-        return;
     {
         const std::lock_guard lock(mutex);
         ending = true;
     }
     wake.notify_one();
-    decoder.join();
+    if (decoder.joinable())
+        decoder.join();
+    if (!opened)
+        return;
     waiting.clear();
     clips.clear();
     Mix_CloseAudio();
@@ -144,6 +150,8 @@ Audio::Data::~Data()
 
 void Audio::Data::Decode()
 {
+    if (!OpenDevice())
+        return;
     std::unique_lock lock(mutex);
     while (true)
     {
@@ -175,7 +183,7 @@ std::shared_ptr<Clip> Audio::Data::Find(const std::string& path)
         clip->seconds = OggSeconds(file);
     if (clip->seconds <= 0.0)
         Log("Sound " + path + (file.is_open() ? " is damaged" : " is missing"));
-    else if (device)
+    else if (wantsDevice)
     {
         const std::lock_guard lock(mutex);
         waiting.push_back(clip);
@@ -288,11 +296,19 @@ void AudioSource::SetLoop(bool repeats)
                           repeats ? -1 : static_cast<int>(1000.0 * (data->clip->seconds - data->position)));
 }
 
+namespace
+{
+std::array<AudioSource*, 1 + Audio::EFFECT_SOURCES> SourcesOf(Audio& audio)
+{
+    AudioSource* const effects = audio.effects;
+    return { &audio.music, effects, effects + 1, effects + 2, effects + 3, effects + 4, effects + 5 };
+}
+}
+
 Audio::Audio(const std::string& assetFolder, bool withDevice) : data(std::make_unique<Data>())
 {
     data->folder = assetFolder;
-    if (withDevice)
-        data->OpenDevice();
+    data->wantsDevice = withDevice;
     music.data->audio = data.get();
     for (int i = 0; i < EFFECT_SOURCES; ++i)
     {
@@ -303,7 +319,7 @@ Audio::Audio(const std::string& assetFolder, bool withDevice) : data(std::make_u
 
 Audio::~Audio()
 {
-    for (AudioSource* source : { &music, &effects[0], &effects[1], &effects[2], &effects[3], &effects[4], &effects[5] })
+    for (AudioSource* source : SourcesOf(*this))
     {
         source->Stop();
         source->data->clip.reset();
@@ -318,6 +334,18 @@ void Audio::Preload(const std::string& path)
 
 void Audio::Step(float seconds)
 {
+    if (data->wantsDevice && !data->decoder.joinable())
+        data->decoder = std::thread([this] {
+            data->Decode();
+            SDL_TLSCleanup();
+        });
+    if (data->opened && !data->device)
+    {
+        data->device = true;
+        for (AudioSource* source : SourcesOf(*this))
+            source->SetVolume(source->GetVolume());
+        SetPaused(data->paused);
+    }
     music.data->Step(seconds);
     for (AudioSource& source : effects)
         source.data->Step(seconds);

@@ -154,6 +154,7 @@ void Engine::PlayInTime()
     Time::time_point last = Time::now();
     double asleep = SecondsAsleep();
 
+    Draw(); // before the first step is due
     while (!quitting)
     {
         ReadEvents();

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <fstream>
+#include <new>
 #include <zlib.h>
 
 namespace
@@ -31,8 +32,7 @@ void PageLoader::Request(int page)
 {
     {
         std::lock_guard lock(mutex);
-        for (int y = 0; y < pages[page].height; y += PAGE_STRIP_ROWS)
-            jobs.push_back({ page, y / PAGE_STRIP_ROWS });
+        jobs.push_back({ page, MAKE_ROOM });
     }
     while (threads.size() < std::clamp<size_t>(std::thread::hardware_concurrency(), 1, THREADS))
         threads.emplace_back([this] { Work(); });
@@ -65,18 +65,33 @@ void PageLoader::Work()
         jobs.pop_front();
         ++running;
         lock.unlock();
-        Strip strip = Unpack(job);
+        Strip strip =
+            job.strip == MAKE_ROOM ? Strip{ .page = job.page, .room = TouchedRoom(pages[job.page]) } : Unpack(job);
         lock.lock();
         --running;
+        if (job.strip == MAKE_ROOM)
+            for (int last = (pages[job.page].height - 1) / PAGE_STRIP_ROWS; last >= 0; --last)
+                jobs.push_front({ job.page, last });
         finished.push_back(std::move(strip));
         changed.notify_all();
     }
 }
 
+PageLoader::Room PageLoader::TouchedRoom(const PicturePage& page)
+{
+    // Drivers round sizes up, and need a little beside the pixels.
+    constexpr size_t MEMORY_PAGE = 4096, MORE = 64;
+    const size_t size = 4 * (page.width + MORE) * (page.height + MORE);
+    Room room(new (std::nothrow) uint8_t[size]);
+    for (size_t i = 0; room && i < size; i += MEMORY_PAGE)
+        static_cast<volatile uint8_t*>(room.get())[i] = 0;
+    return room;
+}
+
 PageLoader::Strip PageLoader::Unpack(Job job) const
 {
     const PicturePage& page = pages[job.page];
-    Strip strip{ job.page, job.strip * PAGE_STRIP_ROWS, 0, {} };
+    Strip strip{ .page = job.page, .y = job.strip * PAGE_STRIP_ROWS };
     strip.rows = std::min(PAGE_STRIP_ROWS, page.height - strip.y);
 
     const PageHeader expected{ .width = static_cast<uint32_t>(page.width),

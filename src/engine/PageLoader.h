@@ -5,6 +5,7 @@
 #include <condition_variable>
 #include <cstdint>
 #include <deque>
+#include <memory>
 #include <mutex>
 #include <optional>
 #include <thread>
@@ -13,11 +14,17 @@
 class PageLoader
 {
 public:
+    /// Memory that has been touched already. Freed right before a texture of its size is created, it becomes that
+    /// texture's where OpenGL runs on the processor: fresh memory would hold the picture back for up to 0.3 s.
+    using Room = std::unique_ptr<uint8_t[]>;
+
     struct Strip
     {
         int page = 0, y = 0, rows = 0;
         /// Empty when the file is missing or damaged.
         std::vector<uint8_t> pixels;
+        /// Comes before the page's other strips, alone.
+        Room room;
     };
 
     PageLoader(std::string folder, const std::vector<PicturePage>& pages);
@@ -28,11 +35,13 @@ public:
     std::optional<Strip> Take(bool wait);
 
 private:
+    static constexpr int MAKE_ROOM = -1;
     struct Job
     {
         int page, strip;
     };
     void Work();
+    static Room TouchedRoom(const PicturePage& page);
     Strip Unpack(Job job) const;
 
     const std::string folder;

@@ -1,7 +1,9 @@
 #include "engine/Renderer.h"
 
+#include "engine/Curtain.h"
 #include "engine/Device.h"
 #include "engine/Engine.h"
+#include "engine/Memory.h"
 #include "engine/PageLoader.h"
 #include "engine/PicturePages.h"
 
@@ -9,6 +11,7 @@
 #include <array>
 #include <chrono>
 #include <cmath>
+#include <limits>
 #include <numbers>
 #include <SDL.h>
 #include <SDL_image.h>
@@ -26,6 +29,11 @@ constexpr int LOOK_BACK = 12;
 double Seconds()
 {
     return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
+}
+
+uint8_t Channel(float value)
+{
+    return static_cast<uint8_t>(std::clamp(value, 0.0f, 1.0f) * 255.0f + 0.5f);
 }
 
 /// The window and SDL's renderer: they live until the last texture is gone.
@@ -202,8 +210,9 @@ struct Renderer::Data
 {
     Data(const StartOptions& options, SpriteStore::Data& sprites);
 
-    void OpenWindow(RunMode mode);
+    void OpenWindow();
     void FitScreen();
+    void Clear();
     void DrawScene(Renderer& renderer);
     void Collect(const SceneObject& object, const Place& parent);
     void AddQuad(SDL_Texture* texture, int width, int height, const Rect& place, const Rect& source, Color color);
@@ -212,8 +221,9 @@ struct Renderer::Data
 
     bool IsWanted(const PicturePage& page) const;
     void Request(size_t page);
+    void RequestFirst();
     void RequestWanted();
-    void Upload(const PageLoader::Strip& strip);
+    void Upload(PageLoader::Strip strip);
     /// Uploads what is ready within the given time; true when nothing is missing.
     bool UploadFor(double seconds);
     void UploadAll();
@@ -224,13 +234,17 @@ struct Renderer::Data
     std::shared_ptr<Graphics> graphics = std::make_shared<Graphics>();
     SpriteStore::Data& sprites;
     const float screenWidth, screenHeight;
+    const bool offscreen;
     /// Where the logical screen lies in the window, in its pixels.
     SDL_Rect fitted{};
+    bool bars = false;
     float scale = 1.0f;
 
     Scene* scene = nullptr;
     Color background;
     std::vector<Item> items;
+    /// The depth of the nearest curtain.
+    int64_t farthest = 0;
     Matrix matrix{ 1, 0, 0, 1, 0, 0 };
     std::vector<Batch> batches;
     size_t batchCount = 0;
@@ -248,12 +262,15 @@ struct Renderer::Data
 
 Renderer::Data::Data(const StartOptions& options, SpriteStore::Data& sprites)
     : sprites(sprites), screenWidth(static_cast<float>(options.screenWidth)),
-      screenHeight(static_cast<float>(options.screenHeight)), loader(sprites.folder + "/pictures", sprites.pages)
+      screenHeight(static_cast<float>(options.screenHeight)), offscreen(options.mode == RunMode::OFFSCREEN),
+      loader(sprites.folder + "/pictures", sprites.pages)
 {
     if (sprites.pages.empty())
         sprites.ReadIndex(sprites.folder + "/pictures/index.tsv");
     pages.resize(sprites.pages.size());
-    OpenWindow(options.mode);
+    UseLargeMemoryPages();
+    RequestFirst(); // unpacked while the window opens
+    OpenWindow();
     graphics->blend =
         SDL_ComposeCustomBlendMode(SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD,
                                    SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD);
@@ -268,10 +285,9 @@ Renderer::Data::Data(const StartOptions& options, SpriteStore::Data& sprites)
     half = scale <= HALF_SIZE_UNTIL;
 }
 
-void Renderer::Data::OpenWindow(RunMode mode)
+void Renderer::Data::OpenWindow()
 {
     auto fail = [](const std::string& message) { throw std::runtime_error(message + " (" + SDL_GetError() + ")"); };
-    const bool offscreen = mode == RunMode::OFFSCREEN;
     if (offscreen)
         SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
     else
@@ -314,6 +330,7 @@ void Renderer::Data::FitScreen()
     fitted.h = std::max(1, static_cast<int>(std::lround(screenHeight * scale)));
     fitted.x = (width - fitted.w) / 2;
     fitted.y = (height - fitted.h) / 2;
+    bars = fitted.w < width || fitted.h < height;
 }
 
 void Renderer::Data::Collect(const SceneObject& object, const Place& parent)
@@ -321,9 +338,15 @@ void Renderer::Data::Collect(const SceneObject& object, const Place& parent)
     if (!object.IsActive() || object.HasLeft())
         return;
     const Place place = parent.Below(object);
+    const int64_t depth = std::llround(place.z * 100'000.0);
     for (const Ref<Component>& component : object.Components())
-        if (auto* renderable = dynamic_cast<Renderable*>(component.Get()); renderable && renderable->enabled)
-            items.push_back({ std::llround(place.z * 100'000.0), renderable->Order(), renderable, place.matrix });
+        if (auto* renderable = dynamic_cast<Renderable*>(component.Get()))
+        {
+            if (renderable->enabled)
+                items.push_back({ depth, renderable->Order(), renderable, place.matrix });
+        }
+        else if (dynamic_cast<Curtain*>(component.Get()))
+            farthest = std::min(farthest, depth);
     for (const Ref<SceneObject>& child : object.Children())
         Collect(*child, place);
 }
@@ -350,12 +373,9 @@ Batch& Renderer::Data::BatchFor(SDL_Texture* texture, const CellBox& box)
 void Renderer::Data::AddQuad(SDL_Texture* texture, int width, int height, const Rect& place, const Rect& source,
                              Color color)
 {
-    const auto channel = [](float value) {
-        return static_cast<uint8_t>(std::clamp(value, 0.0f, 1.0f) * 255.0f + 0.5f);
-    };
     const float alpha = std::clamp(color.a, 0.0f, 1.0f);
-    const SDL_Color tint{ channel(color.r * alpha), channel(color.g * alpha), channel(color.b * alpha),
-                          channel(alpha) };
+    const SDL_Color tint{ Channel(color.r * alpha), Channel(color.g * alpha), Channel(color.b * alpha),
+                          Channel(alpha) };
     if (tint.a == 0)
         return;
 
@@ -413,19 +433,31 @@ void Renderer::Data::Submit()
     batchCount = 0;
 }
 
+/// With bars beside the screen the background is a rectangle of its own.
+void Renderer::Data::Clear()
+{
+    const Color clear = bars ? Color{ 0.0f, 0.0f, 0.0f, 1.0f } : background;
+    SDL_SetRenderDrawColor(graphics->renderer, Channel(clear.r), Channel(clear.g), Channel(clear.b), 255);
+    SDL_RenderClear(graphics->renderer);
+    matrix = { 1, 0, 0, 1, 0, 0 };
+    if (bars)
+        AddQuad(plain->texture, 4, 4, { 0, 0, screenWidth, screenHeight }, { 1, 1, 2, 2 }, background.WithAlpha(1.0f));
+}
+
 void Renderer::Data::DrawScene(Renderer& renderer)
 {
     const double start = Seconds();
     graphics->driverSeconds = 0.0;
     statistics = {};
     items.clear();
+    farthest = std::numeric_limits<int64_t>::max();
     for (const Ref<SceneObject>& root : scene->Roots())
         Collect(*root, {});
+    std::erase_if(items, [this](const Item& item) { return item.depth > farthest; });
     std::sort(items.begin(), items.end(),
               [](const Item& a, const Item& b) { return a.depth != b.depth ? a.depth > b.depth : a.order < b.order; });
 
-    matrix = { 1, 0, 0, 1, 0, 0 };
-    AddQuad(plain->texture, 4, 4, { 0, 0, screenWidth, screenHeight }, { 1, 1, 2, 2 }, background.WithAlpha(1.0f));
+    Clear();
     for (const Item& item : items)
     {
         matrix = item.matrix;
@@ -453,36 +485,44 @@ void Renderer::Data::Request(size_t index)
     loader.Request(static_cast<int>(index));
 }
 
+/// The loading screen in its half size, for the very first picture.
+void Renderer::Data::RequestFirst()
+{
+    for (size_t i = 0; i < pages.size(); ++i)
+        if (sprites.pages[i].first && sprites.pages[i].half)
+            Request(i);
+}
+
 /// The loading screen is there on return, so that it can be drawn while the others come.
 void Renderer::Data::RequestWanted()
 {
+    if (!scene)
+        UploadAll();
     for (const bool first : { true, false })
-    {
         for (size_t i = 0; i < pages.size(); ++i)
             if (sprites.pages[i].first == first && IsWanted(sprites.pages[i]))
                 Request(i);
-        if (first)
-            UploadAll();
-    }
     dropsUnwanted = true;
 }
 
-void Renderer::Data::Upload(const PageLoader::Strip& strip)
+void Renderer::Data::Upload(PageLoader::Strip strip)
 {
     Page& page = pages[strip.page];
     if (page.state != Page::LOADING)
         return;
+    if (strip.room)
+    {
+        const PicturePage& info = sprites.pages[strip.page];
+        strip.room.reset();
+        page.texture = std::make_unique<SdlTexture>(graphics, info.width, info.height);
+        return;
+    }
     if (strip.pixels.empty())
     {
         Log("This page of pictures is missing or damaged: " + sprites.pages[strip.page].file);
         page.state = Page::DAMAGED;
         page.texture.reset();
         return;
-    }
-    if (!page.texture) // this alone takes a while for a large page, so it isn't done for all of them at once
-    {
-        const PicturePage& info = sprites.pages[strip.page];
-        page.texture = std::make_unique<SdlTexture>(graphics, info.width, info.height);
     }
     page.texture->Update(0, strip.y, page.texture->Width(), strip.rows, strip.pixels.data());
     if (--page.stripsMissing == 0)
@@ -494,10 +534,10 @@ bool Renderer::Data::UploadFor(double seconds)
     const double end = Seconds() + seconds;
     while (IsLoading() && Seconds() < end)
     {
-        const auto strip = loader.Take(false);
+        auto strip = loader.Take(false);
         if (!strip)
             return false;
-        Upload(*strip);
+        Upload(std::move(*strip));
     }
     if (IsLoading())
         return false;
@@ -512,8 +552,8 @@ bool Renderer::Data::UploadFor(double seconds)
 void Renderer::Data::UploadAll()
 {
     while (IsLoading())
-        if (const auto strip = loader.Take(true))
-            Upload(*strip);
+        if (auto strip = loader.Take(true))
+            Upload(std::move(*strip));
 }
 
 bool Renderer::Data::IsLoading() const
@@ -567,11 +607,16 @@ void Renderer::Draw(Scene& scene, Color background)
 
     SDL_Renderer* const sdl = data->graphics->renderer;
     SDL_RenderSetViewport(sdl, &data->fitted);
-    SDL_SetRenderDrawColor(sdl, 0, 0, 0, 255);
-    SDL_RenderClear(sdl);
     data->DrawScene(*this);
     const double start = Seconds();
     SDL_RenderPresent(sdl);
+    if (data->offscreen)
+    {
+        // Nobody waits for these pictures, so they would pile up and hold back a later one all at once.
+        uint32_t pixel;
+        const SDL_Rect corner{ 0, 0, 1, 1 };
+        SDL_RenderReadPixels(sdl, &corner, SDL_PIXELFORMAT_RGBA32, &pixel, sizeof pixel);
+    }
     data->statistics.driverSeconds += Seconds() - start;
     data->graphics->Discard();
 }

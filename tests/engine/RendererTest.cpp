@@ -1,3 +1,4 @@
+#include "engine/Curtain.h"
 #include "engine/Engine.h"
 
 #include <array>
@@ -132,8 +133,12 @@ TEST_F(Pictures, AreDrawnWhereTheyStandAndInTheOrderOfTheirDepth)
     EXPECT_EQ(
         ColorsAt(renderer, { { 20, 20 }, { 40, 20 }, { 40, 60 }, { 40, 100 }, { 40, 140 }, { 80, 20 }, { 80, 60 } }),
         (Colors{ "#0000ff", "#ff0000", "#000000", "#ff0000", "#80007f", "#0000ff", "#0000ff" }));
-    EXPECT_EQ(renderer.LastPicture().quads, 7);
-    EXPECT_EQ(renderer.LastPicture().drawCalls, 2);
+    EXPECT_EQ(renderer.LastPicture().quads, 6);
+    EXPECT_EQ(renderer.LastPicture().drawCalls, 1);
+
+    Show(scene, red, { 50, 90, 1.5f }).sceneObject->Add<Curtain>();
+    renderer.Draw(scene, { 0, 0, 1, 1 });
+    EXPECT_EQ(renderer.LastPicture().quads, 6) << "one more, and the one behind it is left out";
 }
 
 TEST_F(Pictures, FollowTheirParentsInPlaceAndDepth)
