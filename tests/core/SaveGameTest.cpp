@@ -15,7 +15,10 @@
 #include <filesystem>
 #include <functional>
 #include <map>
+#pragma GCC diagnostic push // a false alarm within std::regex when sanitizers are on
+#pragma GCC diagnostic ignored "-Wmaybe-uninitialized"
 #include <regex>
+#pragma GCC diagnostic pop
 #include <set>
 #include <sstream>
 #include <thread>

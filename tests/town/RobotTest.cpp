@@ -3,10 +3,13 @@
 #include "city/CityMapManager.h"
 #include "core/PlayerData.h"
 #include "core/SaveGame.h"
+#include "employees/EmployeeManager.h"
 #include "engine/Text.h"
+#include "heroes/HeroFactory.h"
 #include "heroes/HeroManager.h"
 #include "heroes/HeroUnit.h"
 #include "heroes/Unicorn.h"
+#include "items/InventoryItemData.h"
 #include "support/LoadedGame.h"
 #include "support/TownCheck.h"
 #include "ui/BottomBarManager.h"
@@ -29,8 +32,8 @@ namespace
 class Robot
 {
 public:
-    Robot(const std::string& town, const std::string& edition, uint64_t seed)
-        : seed(seed), game(Start(town, edition, seed)), random(seed)
+    Robot(const std::string& town, const std::string& edition, const std::string& season, uint64_t seed)
+        : seed(seed), game(Start(town, edition, season, seed)), random(seed)
     {
         atWork = this;
         __sanitizer_set_death_callback([] {
@@ -58,11 +61,13 @@ public:
     }
 
 private:
-    static StartOptions Start(const std::string& town, const std::string& edition, uint64_t seed)
+    static StartOptions Start(const std::string& town, const std::string& edition, const std::string& season,
+                              uint64_t seed)
     {
         StartOptions options;
         options.town = town;
         options.edition = edition;
+        options.season = season;
         options.seed = seed;
         return options;
     }
@@ -227,6 +232,8 @@ private:
             Note("sets the clock by ", hours, " hours");
             game.engine->clock.SetDate(GameManager::Now() + static_cast<int64_t>(hours * 3600.0f) * TICKS_PER_SECOND);
         }
+        else if (deed < 86)
+            UseMenus();
         else
         {
             const float seconds = random.Range(0, 4) == 0 ? random.Range(0.0f, 60.0f) : random.Range(0.0f, 5.0f);
@@ -249,6 +256,106 @@ private:
         input.PutFinger(0, one, TouchPhase::ENDED);
         input.PutFinger(1, other, TouchPhase::ENDED);
         game.Steps(3);
+    }
+
+    template <class T>
+    T* AnyOf(const std::vector<Link<T>>& list)
+    {
+        return list.empty() ? nullptr : list[random.Range(0, static_cast<int>(list.size()))].Get();
+    }
+
+    BuildingData* AnyBuilding(bool stored)
+    {
+        std::vector<Link<BuildingData>> list;
+        for (const Ref<BuildingData>& building : Game().buildingManager->buildingList)
+            if (building->bGroup != BuildingGroup::EMPTY && building->isStored == stored)
+                list.push_back(building.Get());
+        return AnyOf(list);
+    }
+
+    /// What needs more sense than the robot has: it does it without the menus.
+    void UseMenus()
+    {
+        BuildingManager& buildings = *Game().buildingManager;
+        HeroManager& heroes = *Game().heroManager;
+        const Ref<BuildingData> building = AnyBuilding(false);
+        switch (random.Range(0, 8))
+        {
+        case 0:
+            if (heroes.hasSuperVillain)
+                return;
+            Note("calls a villain");
+            return heroes.AddToSpawningQueue(HeroFactory().CreateHero(true));
+        case 1:
+            if (heroes.plantsRemaining > 0 || !heroes.plantList.empty())
+                return;
+            Note("sows plants");
+            return heroes.SpawnPlants(random.Range(1, 20), 4, 200.0f, 0.75f);
+        case 2:
+            Note("gains a level");
+            return Game().playerData->GainXP(Game().playerData->GetCurrentLevelMaxXP());
+        case 3:
+            Note("stores building ", building->uniqueID);
+            return buildings.StoreBuilding(building);
+        case 4:
+            return PlaceBuilding(AnyBuilding(true));
+        case 5:
+            if (EmployeeData* employee = AnyOf(Game().employeeManager->GetEmployeeListForBuilding(*building)))
+            {
+                const int slot = random.Range(0, static_cast<int>(building->employees.size()));
+                Note("sends employee ", employee->uniqueID, " to building ", building->uniqueID, ", slot ", slot);
+                Game().employeeManager->AssignEmployee(employee, *building, slot);
+            }
+            return;
+        case 6:
+            if (building->inventoryList.empty())
+                return;
+            Note("throws away what building ", building->uniqueID, " has first");
+            return building->RemoveItem(building->inventoryList.front());
+        case 7:
+            return InviteBoss();
+        }
+    }
+
+    static BuildingType PlotFor(const BuildingData& building)
+    {
+        using enum BuildingGroup;
+        const bool isOutside =
+            building.bGroup == MONSTER_FARM || building.bGroup == LOOT_FACTORY || building.bGroup == VAULT;
+        return building.IsDungeon() ? BuildingType::EMPTY_DUNGEON
+               : isOutside          ? BuildingType::EMPTY_OUTSIDE
+                                    : BuildingType::EMPTY_CITY;
+    }
+
+    void InviteBoss()
+    {
+        BuildingManager& buildings = *Game().buildingManager;
+        BuildingData* dungeon = buildings.GetBuildingByType(BuildingType::DUNGEON_1);
+        if (dungeon->isStored || static_cast<int>(dungeon->inventoryList.size()) >= dungeon->inventorySlotsSize)
+            return;
+        Note("invites a boss");
+        const Ref<InventoryItemData> boss = Make<InventoryItemData>();
+        boss->Create(InventoryItem::MONSTER_BOSS_ORC, nullptr, 26, 0, buildings.currentUniqueItemIDCount++, 0);
+        boss->SetProductionTime(0.0f);
+        boss->currentLocation = dungeon;
+        dungeon->AddItem(boss);
+    }
+
+    /// On the first free plot that suits it.
+    void PlaceBuilding(Ref<BuildingData> building)
+    {
+        if (!building)
+            return;
+        BuildingManager& buildings = *Game().buildingManager;
+        for (const Ref<BuildingData>& plot : buildings.buildingList)
+            if (plot->bGroup == BuildingGroup::EMPTY && plot->bType == PlotFor(*building))
+            {
+                Note("places building ", building->uniqueID);
+                const float x = plot->positionX, y = plot->positionY;
+                buildings.RemoveBuilding(plot);
+                buildings.CreateBuilding(x, y, building, false);
+                return;
+            }
     }
 
     void Restart(bool saves)
@@ -344,10 +451,10 @@ uint64_t ChosenSeed()
 
 TEST(Robot, PlaysTheGrownTown)
 {
-    Robot("grown", "main", ChosenSeed()).Play(Hours());
+    Robot("grown", "main", "halloween", ChosenSeed()).Play(Hours());
 }
 
 TEST(Robot, PlaysTheSmallTownInChinese)
 {
-    Robot("small", "chinese", ChosenSeed()).Play(Hours());
+    Robot("small", "chinese", "spring", ChosenSeed()).Play(Hours());
 }
