@@ -2,7 +2,9 @@
 from brush import *
 from parts import beasts, goods, wardrobe  # noqa: F401
 from parts.people import head
+from parts.marks import put
 from heroes import crystal_staff
+from specials import hand
 
 NEEDS = 'GFX/Heroes/Needs/'
 
@@ -103,16 +105,16 @@ def burst(c, metal, trim, torn=False):
 def smoke(c, x, y, r):
     with c.thing(2.6):
         for dx, dy, k in ((0, 0, 1), (r*.9, -r*.7, .75), (-r*.3, -r*1.3, .6)):
-            c.shape(ellipse(x+dx, y+dy, r*k), '#b4a8c4')
+            c.shape(ellipse(x+dx, y+dy, r*k), '#cfc8da', line=0)
 
 
 def burned(c):
-    smoke(c, 27, 31, 11)
-    smoke(c, 80, 30, 12)
-    with c.at(56, 103, .66):
-        head(c, dict(skin='#8a6a72', hair=('spiky', '#43364f'), mouth='frown', turn=0, size=15, eyes='#6a4a9c', brows=(6, 5), extra=('soot',), blush=False))
-        for x, y in ((26, -24), (-10, -92)):
-            c.fill(ellipse(x, y, 11, 7, 20), '#43364f', .55)
+    with c.at(54, 104, .62):
+        head(c, dict(skin='#f0bd98', hair=('spiky', '#43364f'), mouth='frown', turn=0, size=15, eyes='#6a4a9c', brows=(6, 5), extra=('soot',), blush=False))
+        for x, y, r in ((30, -26, 15), (-34, -22, 13), (-4, -8, 9), (6, -88, 12)):
+            c.fill(blob([(x-r, y), (x-r*.3, y-r*.7), (x+r*.8, y-r*.5), (x+r, y+r*.3), (x+r*.1, y+r*.6)]), '#54405a', .72)
+    smoke(c, 22, 32, 11)
+    smoke(c, 82, 29, 13)
 
 
 def sick(c):
@@ -175,16 +177,11 @@ def question(c):
 
 
 def fight(c):
-    green = '#7fb84a'
-    with c.thing():
-        for x, h, a in ((-30, 30, -26), (-11, 42, -8), (11, 42, 8), (30, 30, 26)):
-            with c.at(56+x*.8, 66, turn=a):
-                c.shape(blob([(-10, 16), (-9, -h+12), (0, -h), (9, -h+12), (10, 16)]), green)
-                c.shape(blob([(-7, -h+8, 0), (-3, -h-15, 0), (7, -h+8, 0)]), BONE)
-        c.shape(blob([(20, 78), (30, 58), (56, 52), (82, 58), (92, 78), (74, 100), (38, 100)]), green)
+    """A monster's claw before two crossed swords."""
     for s in (-1, 1):
-        with c.at(56, 64, .84, s*52), c.at(0, 30):
+        with c.at(56+s*26, 79, 1.12, -s*45):
             goods.sword(c)
+    put(c, hand, 56, 68, 52, 74, skin='#7fc043', claw='#fff6e2')
 
 
 def no_loot(c):

@@ -367,12 +367,12 @@ def marked(thing, sign, at=(50, 50, 90), **kw):
 
 
 def used_again(c):
-    round_arrow(c, 56, 56, 45, -50, 305, '#7fd84a', 8)
+    round_arrow(c, 56, 56, 45, -30, 300, '#7fd84a', 8)
     put(c, goods.medicine, 56, 56, 66, turn=6)
 
 
 def again_dragon(c):
-    round_arrow(c, 56, 56, 45, -50, 305, GOLD, 8)
+    round_arrow(c, 56, 56, 45, -30, 300, GOLD, 8)
     put(c, cr.dragon, 56, 56, 66, tone='#a05cd8', eyes='#e0a020')
 
 

@@ -2,7 +2,7 @@
 from brush import *
 from items import germ, helmet
 from parts import boxes, creatures as cr, goods
-from parts.marks import aura, bell, hourglass, little_star, magnifier, plus, put, round_arrow, scene, speed, up, wisp
+from parts.marks import aura, bell, bolt, hourglass, little_star, magnifier, plus, put, round_arrow, scene, speed, up, wisp
 from parts.scenes import KNIGHT, figure
 from prizes import crate
 
@@ -41,11 +41,10 @@ def cloud(c, col):
 
 
 def cursed_armour(c):
-    put(c, goods.breastplate, 56, 70, 84)
-    put(c, cloud, 56, 28, 88, 46, col='#9a5ae0')
-    for x, h in ((34, 15), (56, 20), (78, 15)):
-        for tone, w in ((INK, 8.5), ('#d890ff', 4)):
-            c.stroke([(x, 50, 0), (x-3, 50+h, 0)], tone, w)
+    put(c, goods.breastplate, 56, 76, 76, 70)
+    for x, h in ((30, 20), (56, 14), (82, 20)):
+        bolt(c, x, 44+h*.5, h*.85, '#d890ff')
+    put(c, cloud, 56, 24, 96, 42, col='#9a5ae0')
 
 
 def cracked(c):
@@ -227,7 +226,7 @@ def fast(thing, s=80, **kw):
 
 def again(n, col):
     def draw(c):
-        round_arrow(c, 56, 56, 44, -60, 300, col, 10)
+        round_arrow(c, 56, 56, 44, -34, 298, col, 10)
         with c.thing(3):
             if n == 10:
                 for i in range(10):

@@ -76,15 +76,15 @@ def speed(c, x, y, long=26, gap=13, n=3, turn=0, col=WHITE, back=-1):
                 c.stroke([(back*abs(q)*-3, q*gap, 0), (back*l, q*gap, 0)], tone, w)
 
 
-def round_arrow(c, x, y, r, a=-60, sweep=290, col=GOLD, w=None):
+def round_arrow(c, x, y, r, a=-36, sweep=292, col=GOLD, w=None):
     """An arrow that runs in a circle, clockwise from angle a."""
     w = w or r*.19
     e = a+sweep-22
     px, py = x+r*math.cos(math.radians(e)), y+r*math.sin(math.radians(e))
     with c.thing():
         c.shape(tube(arc(x, y, r, a, e, n=12), [w*.75]+[w]*11), col)
-        with c.at(px, py, turn=e+180):
-            c.shape(poly([(-w*2.3, 2), (w*2.3, 2), (0, -w*3.4)], 2), col)
+        with c.at(px, py, turn=e+190):
+            c.shape(poly([(-w*2.5, 3), (w*2.5, 3), (0, -w*2.7)], 2), col)
 
 
 def rays(c, x, y, r, inner=.55, n=12, col='#ffe27a', turn=0, opacity=1):
