@@ -86,7 +86,9 @@ public:
 protected:
     bool BeginField(const char* name) override
     {
-        mayBeEndless = std::string_view(name) == "productionTime"; // while no production was set
+        const std::string_view field = name;
+        mayBeEndless = field == "productionTime"; // while no production was set
+        isSeed = field == "randomSeed";           // any number, and another one would bring other heroes
         return true;
     }
     void EndField() override {}
@@ -98,7 +100,11 @@ protected:
     void EndList() override {}
 
     void Visit(bool&) override {}
-    void Visit(int32_t& value) override { value = std::clamp(value, -1'000'000'000, 1'000'000'000); }
+    void Visit(int32_t& value) override
+    {
+        if (!isSeed)
+            value = std::clamp(value, -1'000'000'000, 1'000'000'000);
+    }
     void Visit(int64_t& value) override { value = std::clamp(value, -LARGEST, LARGEST); }
     void Visit(float& value) override
     {
@@ -110,7 +116,7 @@ protected:
 
 private:
     static constexpr int64_t LARGEST = 1'000'000'000'000'000'000;
-    bool mayBeEndless = false;
+    bool mayBeEndless = false, isSeed = false;
 };
 
 SaveGame::CryptMode ModeOf(std::string_view version, bool isPlayer)

@@ -151,6 +151,8 @@ TEST_F(HeroesInTown, GoOnAfterALoadAsIfNothingHadHappened)
         Enter(1000);
     Ref<NpcData> cat = Make<NpcData>();
     Heroes().SpawnNpc(cat, 5.5f, 6.0f);
+    constexpr int seed = -1'234'567'890;
+    Heroes().randomSeed = seed;
     for (int moment = 0; moment < 8; ++moment)
     {
         game.Seconds(3.3f);
@@ -177,6 +179,7 @@ TEST_F(HeroesInTown, GoOnAfterALoadAsIfNothingHadHappened)
         ASSERT_TRUE(SaveGame().Load(SaveGame::SAVE_SLOT_1));
         Game().Resume();
         EXPECT_EQ(look(), before) << "moment " << moment;
+        EXPECT_EQ(Heroes().randomSeed, seed) << "A board that was lost has to come again";
         EXPECT_EQ(Game().playerData->heroCount, static_cast<int>(Heroes().heroList.size()));
         EXPECT_EQ(Game().playerData->catTotalCount, 1);
     }
