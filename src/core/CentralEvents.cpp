@@ -47,12 +47,6 @@ void On(EventType type, Reaction reaction)
     Game().On(type, [reaction](const GameEvent&) { reaction(); });
 }
 
-void Play(SFX effect)
-{
-    if (SoundManager* sound = Game().soundManager)
-        sound->PlaySFX(effect);
-}
-
 void ReportPurchase(const std::string& product, int price)
 {
     if (AnalyticsManager* analytics = Game().analyticsManager)
@@ -217,7 +211,7 @@ void RechargeUnicorn()
     player.SendUnicorn();
     player.unicornAvailable = false;
     ReportPurchase("refill_unicorn", price);
-    Play(SFX::KACHING_2);
+    PlaySFX(SFX::KACHING_2);
 }
 
 void RegisterUnicorn()
@@ -314,8 +308,8 @@ void HireFromCard(EmployeeData& employee)
     }
     employee.AddCollected(0);
     SendEvent(GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_FINISH, &employee);
-    Play(SFX::KACHING_2);
-    Play(SFX::TREASURE_NEW);
+    PlaySFX(SFX::KACHING_2);
+    PlaySFX(SFX::TREASURE_NEW);
     Game().employeeManager->UpdateNotCollectedCount();
     CloseOffersOf(employee);
 }

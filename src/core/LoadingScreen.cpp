@@ -32,6 +32,13 @@ struct HintCount
 constexpr HintCount hintsByLevel[] = { { 16, 17 }, { 11, 16 }, { 9, 12 }, { 7, 9 }, { 2, 8 } };
 constexpr HintCount hintsByScore[] = { { 251, 12 }, { 51, 10 }, { 6, 6 } };
 
+void PutAbove(SpriteRenderer& sprite, float y)
+{
+    SceneObject& object = *sprite.sceneObject;
+    const Vector3 place = object.Position();
+    object.SetPosition(place.x, std::max(place.y, y + sprite.NativeHeight() * object.Scale().y / 2.0f), place.z);
+}
+
 int HintsFor(int reached, std::span<const HintCount> table)
 {
     const auto row = std::ranges::find_if(table, [&](const HintCount& r) { return reached >= r.reached; });
@@ -100,14 +107,17 @@ void LoadingScreen::AddLogo(float room, float pictureScale)
         return;
     const TextStyle style{ .face = { 0.8f, 0.8f, 1.0f, 1.0f }, .wrap = 0.9f * scaledWidth };
     TextRenderer& notice = TextAt(splash, {}, std::string(CHINESE_NOTICE), 22.0f, style);
-    notice.sceneObject->SetPosition(scaledWidth / 2.0f, scaledHeight - 680.0f * logoScale - TextHeight(notice) / 2.0f,
-                                    0.1f);
+    const float height = TextHeight(notice), bottom = scaledHeight - 680.0f * logoScale - height;
+    notice.sceneObject->SetPosition(scaledWidth / 2.0f, bottom + height / 2.0f, 0.1f);
+    // The title picture is bright there.
+    AddFill(black.WithAlpha(0.5f), 0.0f, bottom - SPACER / 2.0f, 0.15f, scaledWidth, height + SPACER);
 }
 
 void LoadingScreen::AddAgeMark()
 {
     if (Game().edition.CHINESE_VERSION && IsSimplifiedChinese(SystemLanguage()))
-        AddSprite("GFX/Loading/cadpa_12", scaledWidth - 2.0f * SPACER - 60.0f, BAR_HEIGHT + 180.0f, 0.1f, 0.5f);
+        ageMark =
+            &AddSprite("GFX/Loading/cadpa_12", scaledWidth - 2.0f * SPACER - 60.0f, BAR_HEIGHT + 180.0f, 0.1f, 0.5f);
 }
 
 void LoadingScreen::AddBar()
@@ -162,6 +172,8 @@ void LoadingScreen::AddHint()
     hint = text.sceneObject;
     hintHeight = SPACER + BAR_HEIGHT + 32.0f + height;
     hintBand = &AddFill(black.WithAlpha(0.5f), 0.0f, 0.0f, 0.15f, scaledWidth, hintHeight);
+    if (ageMark)
+        PutAbove(*ageMark, hintHeight + SPACER / 2.0f);
 }
 
 // ---- Cloud or not

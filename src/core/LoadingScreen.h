@@ -41,7 +41,7 @@ private:
 
     float scale = 1.0f, scaledWidth = 0.0f, scaledHeight = 0.0f;
     Link<SceneObject> contentHolder, splash, bar, hint, login, loginIcon;
-    Link<SpriteRenderer> barFill, hintBand, fade;
+    Link<SpriteRenderer> barFill, hintBand, ageMark, fade;
     std::vector<Link<SceneObject>> loginButtons;
     float currentPerc = 0.0f;
     bool loadingHintCreated = false;

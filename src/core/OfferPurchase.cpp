@@ -114,8 +114,7 @@ void FinishBuyOffer(Offer& offer)
         cleanUp = offer.isSeasonOffer ? GAME_EVENT_BUY_SEASON_OFFER_CLEAN_UP : GAME_EVENT_BUY_OFFER_CLEAN_UP;
     }
     SendEvent(cleanUp, &offer);
-    if (SoundManager* sound = Game().soundManager)
-        sound->PlaySFX(SFX::KACHING_2);
+    PlaySFX(SFX::KACHING_2);
 }
 
 void Report(const Offer& offer)

@@ -367,8 +367,7 @@ void PlayerData::UpdateBonusGold()
     bonusGoldActive = false;
     if (HintManager* hints = Game().hintManager)
         hints->QueueHint(HintType::HINT_DOUBLE_GOLD, 0.0f);
-    if (SoundManager* sound = Game().soundManager)
-        sound->PlaySFX(SFX::BOOST_LVL_UP);
+    PlaySFX(SFX::BOOST_LVL_UP);
 }
 
 void PlayerData::GuardDiamonds()

@@ -42,8 +42,7 @@ void EmployeeManager::AddToMysteryBox(EmployeeData& employee, int amount)
     if (amount <= 0)
         return;
     MovePoints(*this, employee, amount);
-    if (SoundManager* sound = Game().soundManager)
-        sound->PlaySFX(SFX::PLOPP_1);
+    PlaySFX(SFX::PLOPP_1);
 }
 
 void EmployeeManager::RemoveFromMysteryBox(EmployeeData& employee, int amount)

@@ -94,8 +94,8 @@ void EmployeeManager::PayRoyalLevel(EmployeeData& employee)
     employee.showLevelUpOnEnter = true;
     ShowNotifyCount();
     SendEvent(GAME_EVENT_LEVEL_UP_ROYAL_EMPLOYEE, &employee);
-    if (SoundManager* sound = Game().soundManager; sound && !Game().showEmployeeCard)
-        sound->PlaySFX(SFX::BOOST_LVL_UP);
+    if (!Game().showEmployeeCard)
+        PlaySFX(SFX::BOOST_LVL_UP);
     if (AchievementManager* achievements = Game().achievementManager)
         achievements->IncreateValueWithConditionalLevel(AchievementType::LEVEL_ROYAL_EMPLOYEES, employee.level);
     if (employee.uniqueID == ROYAL_UNICORN_TRAINING)

@@ -141,8 +141,7 @@ void HeroManager::UpdateThieves(HeroData* hero)
         hero->gold -= loot;
         hero->stolen = true;
         Game().playerData->AddGold(loot);
-        if (SoundManager* sound = Game().soundManager)
-            sound->PlaySFX(SFX::KACHING_1);
+        PlaySFX(SFX::KACHING_1);
         employees->AddRoyalValue(*master, 1);
         thief->unit->SetTargetGold(loot);
         StealJewel(hero, effect);

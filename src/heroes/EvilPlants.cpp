@@ -15,8 +15,8 @@
 
 static void PlayOnCityTab(SFX effect)
 {
-    if (SoundManager* sound = Game().soundManager; sound && Game().IsCityTabActive())
-        sound->PlaySFX(effect);
+    if (Game().IsCityTabActive())
+        PlaySFX(effect);
 }
 
 static SceneObject* CreateOnMap(const char* prefab, float x, float y)

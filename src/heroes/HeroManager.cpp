@@ -389,8 +389,7 @@ void HeroManager::SetSeasonHead(HeroUnit* unit)
     if (!unit || !unit->heroData)
         return;
     unit->SetSeasonHead(true);
-    if (SoundManager* sound = Game().soundManager)
-        sound->PlaySFX(unit->heroData->heroGender == HeroGender::MALE ? SFX::SEASON_MALE : SFX::SEASON_FEMALE);
+    PlaySFX(unit->heroData->heroGender == HeroGender::MALE ? SFX::SEASON_MALE : SFX::SEASON_FEMALE);
     --heroSeasonHeadAvailable;
     heroSeasonHeadBlockCounter = static_cast<float>(Game().random.Range(10, 30));
     if (HintManager* hints = Game().hintManager; hints && hints->IsHintAvailable(HintType::HINT_SEASON_HEAD))

@@ -24,12 +24,6 @@
 #include <algorithm>
 #include <cmath>
 
-static void Play(SFX effect)
-{
-    if (SoundManager* sound = Game().soundManager)
-        sound->PlaySFX(effect);
-}
-
 static float MoveTowards(float value, float target, float step)
 {
     return value < target ? std::min(value + step, target) : std::max(value - step, target);
@@ -385,12 +379,12 @@ bool HeroSelectOverlay::OnClick(float x, float y)
         card.isSelected = true;
         card.targetScale = SELECTED_SCALE;
         ++selectedCount;
-        Play(SFX::PLOPP_2);
+        PlaySFX(SFX::PLOPP_2);
     }
     else
     {
         card.targetScale = 1.0f;
-        Play(SFX::PLOPP_DOWN);
+        PlaySFX(SFX::PLOPP_DOWN);
         if (refillsDone == 0)
         {
             card.isSelected = false;
@@ -513,7 +507,7 @@ void HeroSelectOverlay::Complete()
             employees->UpdateRoyalProgress(EmployeeManager::ROYAL_UNICORN_TRAINING, 1);
     }
     finishDelay = 0.5f;
-    Play(SFX::KACHING_1);
+    PlaySFX(SFX::KACHING_1);
     EndChoice();
 }
 
@@ -567,5 +561,5 @@ void HeroSelectOverlay::PlayWhooshes(float seconds)
         return;
     --sfxWuuschRequests;
     sfxWuuschRequestsDelay = SFX_WUUSCH_DEFAULT_DELAY;
-    Play(SFX::WUUSCH_2);
+    PlaySFX(SFX::WUUSCH_2);
 }

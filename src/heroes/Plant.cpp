@@ -126,9 +126,8 @@ void Plant::UpdateWithering()
     const float left = plantData->maxlifeTime - plantData->lifeTime;
     const int frame = std::clamp(3 - static_cast<int>(left / 0.1f), 0, 2);
     ShowFrame(despawnSprites, frame);
-    SoundManager* sound = Game().soundManager;
-    if (!endSoundPlayed && sound && Game().IsCityTabActive())
-        sound->PlaySFX(SFX::PLANT_END);
+    if (!endSoundPlayed && Game().IsCityTabActive())
+        PlaySFX(SFX::PLANT_END);
     endSoundPlayed = true;
     if (frame < deathSeeds)
         return;

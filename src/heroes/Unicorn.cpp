@@ -22,12 +22,6 @@ bool HasOtherUnicorn()
     return niece && niece->workSpace;
 }
 
-static void Play(SFX effect)
-{
-    if (SoundManager* sound = Game().soundManager)
-        sound->PlaySFX(effect);
-}
-
 static bool Stands()
 {
     return Game().isLoading || Game().IsPaused();
@@ -107,12 +101,12 @@ void Unicorn::OnEventReceived(const GameEvent& event)
         animationTimer = 0.0f;
         accelarating = true;
         accelaratingTimer = 1.0f;
-        Play(SFX::UNICORN_1);
+        PlaySFX(SFX::UNICORN_1);
         break;
     case GAME_EVENT_UNICORN_START_RETURN_UNICORN:
         waitingForPlayerSelection = false;
         returning = true;
-        Play(SFX::UNICORN_2);
+        PlaySFX(SFX::UNICORN_2);
         break;
     default:
         break;

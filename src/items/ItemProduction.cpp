@@ -51,8 +51,8 @@ void InventoryItemData::UpdateProduction(float seconds)
         quests->TriggerProduceEvent(*this);
     if (inventoryItem == InventoryItem::POTION_HEALTH && level >= 2)
         ReportFirstImprovedPotion();
-    if (SoundManager* sound = Game().soundManager; sound && producedIn && Game().IsMenuForgeActive(producedIn))
-        sound->PlaySFX(SFX::BLING_2);
+    if (producedIn && Game().IsMenuForgeActive(producedIn))
+        PlaySFX(SFX::BLING_2);
 
     // The building moves a marked one into the player's store.
     if (inventoryItem == InventoryItem::UNICORN_FOOD && HasRoomForUnicornFood())
