@@ -28,7 +28,7 @@ int PlayTheStart(const char* programStart)
 {
     const double start = std::atof(programStart);
     StartOptions options;
-    options.mode = RunMode::OFFSCREEN;
+    options.mode = std::getenv("BENCH_WINDOW") ? RunMode::WINDOW : RunMode::OFFSCREEN;
     options.dataFolder = std::filesystem::temp_directory_path() / "tarnwick-bench";
     options.edition = "main";
     Engine engine(options);

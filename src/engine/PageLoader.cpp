@@ -65,23 +65,24 @@ void PageLoader::Work()
         jobs.pop_front();
         ++running;
         lock.unlock();
-        Strip strip =
-            job.strip == MAKE_ROOM ? Strip{ .page = job.page, .room = TouchedRoom(pages[job.page]) } : Unpack(job);
+        const PicturePage& page = pages[job.page];
+        Strip strip = job.strip == MAKE_ROOM ? Strip{ .page = job.page, .room = TouchedRoom(page.width, page.height) }
+                                             : Unpack(job);
         lock.lock();
         --running;
         if (job.strip == MAKE_ROOM)
-            for (int last = (pages[job.page].height - 1) / PAGE_STRIP_ROWS; last >= 0; --last)
+            for (int last = (page.height - 1) / PAGE_STRIP_ROWS; last >= 0; --last)
                 jobs.push_front({ job.page, last });
         finished.push_back(std::move(strip));
         changed.notify_all();
     }
 }
 
-PageLoader::Room PageLoader::TouchedRoom(const PicturePage& page)
+PageLoader::Room PageLoader::TouchedRoom(int width, int height)
 {
     // Drivers round sizes up, and need a little beside the pixels.
     constexpr size_t MEMORY_PAGE = 4096, MORE = 64;
-    const size_t size = 4 * (page.width + MORE) * (page.height + MORE);
+    const size_t size = 4 * (width + MORE) * (height + MORE);
     Room room(new (std::nothrow) uint8_t[size]);
     for (size_t i = 0; room && i < size; i += MEMORY_PAGE)
         static_cast<volatile uint8_t*>(room.get())[i] = 0;

@@ -27,6 +27,8 @@ public:
         Room room;
     };
 
+    static Room TouchedRoom(int width, int height);
+
     PageLoader(std::string folder, const std::vector<PicturePage>& pages);
     ~PageLoader();
 
@@ -41,7 +43,6 @@ private:
         int page, strip;
     };
     void Work();
-    static Room TouchedRoom(const PicturePage& page);
     Strip Unpack(Job job) const;
 
     const std::string folder;

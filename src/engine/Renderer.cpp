@@ -11,6 +11,7 @@
 #include <array>
 #include <chrono>
 #include <cmath>
+#include <future>
 #include <limits>
 #include <numbers>
 #include <SDL.h>
@@ -23,6 +24,8 @@ namespace
 constexpr float HALF_SIZE_UNTIL = 0.55f;
 /// What uploading pages may take of one picture's time.
 constexpr double UPLOAD_SECONDS = 0.008;
+/// Width and height of the pages that texts ask for.
+constexpr int GLYPH_PAGE = 2048;
 /// How many batches back a quad may look for its texture, as long as it covers nothing drawn in between.
 constexpr int LOOK_BACK = 12;
 
@@ -257,6 +260,8 @@ struct Renderer::Data
     bool dropsUnwanted = false;
     std::vector<Page> pages;
     PageLoader loader;
+    /// For the first page of glyphs, which is needed as soon as there is a text.
+    std::future<PageLoader::Room> glyphRoom;
     std::unique_ptr<SdlTexture> plain;
 };
 
@@ -270,6 +275,7 @@ Renderer::Data::Data(const StartOptions& options, SpriteStore::Data& sprites)
     pages.resize(sprites.pages.size());
     UseLargeMemoryPages();
     RequestFirst(); // unpacked while the window opens
+    glyphRoom = std::async(std::launch::async, PageLoader::TouchedRoom, GLYPH_PAGE, GLYPH_PAGE);
     OpenWindow();
     graphics->blend =
         SDL_ComposeCustomBlendMode(SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD,
@@ -685,6 +691,8 @@ float Renderer::PixelScale() const
 
 std::unique_ptr<Texture> Renderer::CreateTexture(int width, int height)
 {
+    if (data->glyphRoom.valid() && width == GLYPH_PAGE)
+        data->glyphRoom.get().reset();
     return std::make_unique<SdlTexture>(data->graphics, width, height);
 }
 
