@@ -42,10 +42,26 @@ void StopReproducingWorkOf(BuildingData& workplace, const EmployeeData& employee
         [&](const InventoryItemData& item) { return item.producedBy == &employee && item.isReady; });
 }
 
-void UpdateTreasureDurations()
+/// Some royal employees change what others reckon with, when they come as well as when they go.
+void RefreshEffectOf(int royalEmployee)
 {
-    Game().playerData->UpdateEffectOnTreasureDuration();
-    Game().questManager->UpdateEffectOnTreasureDuration();
+    GameManager& game = Game();
+    switch (royalEmployee)
+    {
+    case EmployeeManager::ROYAL_UNICORN_GENDER:
+        if (game.cityMapManager)
+            game.cityMapManager->UpdateRecruiter();
+        break;
+    case EmployeeManager::ROYAL_SERVICE:
+        game.buildingManager->UpdateRoyalSpeedEffect();
+        break;
+    case EmployeeManager::ROYAL_TREASURE:
+        game.playerData->UpdateEffectOnTreasureDuration();
+        game.questManager->UpdateEffectOnTreasureDuration();
+        break;
+    default:
+        break;
+    }
 }
 
 } // namespace
@@ -266,18 +282,8 @@ void BuildingData::StartRoyalEmployee(EmployeeData* employee)
             if (babies->employeeCollected)
                 SpawnCats();
         break;
-    case EmployeeManager::ROYAL_UNICORN_GENDER:
-        if (game.cityMapManager)
-            game.cityMapManager->UpdateRecruiter();
-        break;
-    case EmployeeManager::ROYAL_SERVICE:
-        game.buildingManager->UpdateRoyalSpeedEffect();
-        break;
-    case EmployeeManager::ROYAL_TREASURE:
-        UpdateTreasureDurations();
-        break;
     default:
-        break;
+        RefreshEffectOf(employee->uniqueID);
     }
 }
 
@@ -292,18 +298,8 @@ void BuildingData::RemoveRoyalEmployee(EmployeeData* employee)
     case EmployeeManager::ROYAL_CAT_LADY:
         game.heroManager->RemoveNpcs(NPCStyle::CAT_BABY);
         break;
-    case EmployeeManager::ROYAL_UNICORN_GENDER:
-        if (game.cityMapManager)
-            game.cityMapManager->UpdateRecruiter();
-        break;
-    case EmployeeManager::ROYAL_SERVICE:
-        game.buildingManager->UpdateRoyalSpeedEffect();
-        break;
-    case EmployeeManager::ROYAL_TREASURE:
-        UpdateTreasureDurations();
-        break;
     default:
-        break;
+        RefreshEffectOf(employee->uniqueID);
     }
 }
 
