@@ -11,16 +11,25 @@
 #include <filesystem>
 #include <SDL.h>
 #include <string>
+#include <time.h>
 
 namespace
 {
 constexpr double PICTURE_MS = 1000.0 / 60.0;
-/// A picture this long is reported on its own.
-constexpr double LONG_PICTURE_MS = 100.0;
+/// What must hold: the first picture after the start, and each while loading.
+constexpr double FIRST_PICTURE_MS = 300.0, LOADING_PICTURE_MS = 100.0;
 
 double Milliseconds()
 {
     return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now().time_since_epoch()).count();
+}
+
+/// What the main thread itself has worked: the same on a busy machine.
+double MillisecondsWorked()
+{
+    timespec time;
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return 1e3 * static_cast<double>(time.tv_sec) + 1e-6 * static_cast<double>(time.tv_nsec);
 }
 }
 
@@ -34,22 +43,23 @@ int PlayTheStart(const char* programStart)
     Engine engine(options);
     StartGame(engine);
     engine.Draw();
-    const double firstPicture = Milliseconds() - start;
+    const double firstPicture = Milliseconds() - start, workForFirst = MillisecondsWorked();
 
-    double slowest = 0.0;
+    double slowest = 0.0, mostWork = 0.0;
     while (Game().isLoading)
     {
         const int loadingStep = Game().loadingStep;
-        const double before = Milliseconds();
+        const double before = Milliseconds(), workBefore = MillisecondsWorked();
         engine.Step();
         engine.Draw();
         const double took = Milliseconds() - before;
-        if (took > LONG_PICTURE_MS)
+        if (took > LOADING_PICTURE_MS)
             std::fprintf(stderr, "%.0f ms for a picture at loading step %d\n", took, loadingStep);
         slowest = std::max(slowest, took);
+        mostWork = std::max(mostWork, MillisecondsWorked() - workBefore);
         SDL_Delay(static_cast<Uint32>(std::max(0.0, PICTURE_MS - took)));
     }
-    std::printf("%f %f %f\n", firstPicture, slowest, Milliseconds() - start);
+    std::printf("%f %f %f %f %f\n", firstPicture, slowest, Milliseconds() - start, workForFirst, mostWork);
     return 0;
 }
 
@@ -59,19 +69,25 @@ namespace
 void StartTheGame(benchmark::State& state)
 {
     const std::string program = std::filesystem::read_symlink("/proc/self/exe");
-    double best[] = { 1e9, 1e9, 1e9 };
+    double best[] = { 1e9, 1e9, 1e9, 1e9, 1e9 };
     for (auto _ : state)
     {
         FILE* output = popen(("'" + program + "' --start " + std::to_string(Milliseconds())).c_str(), "r");
-        double times[3];
-        const bool played = output && std::fscanf(output, "%lf %lf %lf", &times[0], &times[1], &times[2]) == 3;
+        double times[std::size(best)];
+        size_t read = 0;
+        while (output && read < std::size(best) && std::fscanf(output, "%lf", &times[read]) == 1)
+            ++read;
         if (output)
             pclose(output);
-        if (!played)
+        if (read < std::size(best))
             return state.SkipWithError("The game doesn't start");
         for (size_t i = 0; i < std::size(best); ++i)
             best[i] = std::min(best[i], times[i]);
     }
+    if (best[3] > FIRST_PICTURE_MS || best[4] > LOADING_PICTURE_MS)
+        state.SkipWithError(("Too slow: " + std::to_string(best[3]) + " ms of work for the first picture, up to " +
+                             std::to_string(best[4]) + " ms for one while loading")
+                                .c_str());
     state.counters["first_picture_ms"] = best[0];
     state.counters["slowest_loading_picture_ms"] = best[1];
     state.counters["loaded_ms"] = best[2];
