@@ -32,8 +32,7 @@ namespace
 class Robot
 {
 public:
-    Robot(const std::string& town, const std::string& edition, const std::string& season, uint64_t seed)
-        : seed(seed), game(Start(town, edition, season, seed)), random(seed)
+    explicit Robot(StartOptions options) : seed(ChosenSeed()), game(WithSeed(std::move(options), seed)), random(seed)
     {
         atWork = this;
         __sanitizer_set_death_callback([] {
@@ -61,13 +60,14 @@ public:
     }
 
 private:
-    static StartOptions Start(const std::string& town, const std::string& edition, const std::string& season,
-                              uint64_t seed)
+    static uint64_t ChosenSeed()
     {
-        StartOptions options;
-        options.town = town;
-        options.edition = edition;
-        options.season = season;
+        const char* chosen = std::getenv("ROBOT_SEED");
+        return chosen ? std::strtoull(chosen, nullptr, 10) : 1;
+    }
+
+    static StartOptions WithSeed(StartOptions options, uint64_t seed)
+    {
         options.seed = seed;
         return options;
     }
@@ -118,7 +118,9 @@ private:
 
     // --- Deeds ---
 
-    Vector2 AnyPlace() { return { random.Range(0.0f, 1080.0f), random.Range(0.0f, 1920.0f) }; }
+    Vector2 AnyPlace() { return { random.Range(0.0f, Width()), random.Range(0.0f, Height()) }; }
+    float Width() const { return static_cast<float>(game.engine->ScreenWidth()); }
+    float Height() const { return static_cast<float>(game.engine->ScreenHeight()); }
 
     Vector2 OnScreen(float mapX, float mapY) const
     {
@@ -132,7 +134,7 @@ private:
             return;
         if (const TextRenderer* text = object.Get<TextRenderer>(); text && text->enabled && !text->GetText().empty())
             if (const Vector3 at = text->GetBounds().center;
-                at.x > 0.0f && at.x < 1080.0f && at.y > 0.0f && at.y < 1920.0f)
+                at.x > 0.0f && at.x < Width() && at.y > 0.0f && at.y < Height())
                 found.push_back({ at.x, at.y });
         for (const Ref<SceneObject>& child : object.Children())
             FindTexts(*child, found);
@@ -167,7 +169,7 @@ private:
             return OnScreen(at.x, at.y + 48.0f);
         }
         if (what == 8)
-            return { 108.0f + 216.0f * random.Range(0, 5), 90.0f };
+            return { Width() * (0.1f + 0.2f * random.Range(0, 5)), 0.05f * Height() };
         return AnyPlace();
     }
 
@@ -279,6 +281,8 @@ private:
         BuildingManager& buildings = *Game().buildingManager;
         HeroManager& heroes = *Game().heroManager;
         const Ref<BuildingData> building = AnyBuilding(false);
+        if (!building)
+            return PlaceBuilding(AnyBuilding(true));
         switch (random.Range(0, 8))
         {
         case 0:
@@ -441,20 +445,15 @@ float Hours()
     const char* hours = std::getenv("ROBOT_HOURS");
     return hours ? std::strtof(hours, nullptr) : shortRun;
 }
-
-uint64_t ChosenSeed()
-{
-    const char* seed = std::getenv("ROBOT_SEED");
-    return seed ? std::strtoull(seed, nullptr, 10) : 1;
-}
 }
 
 TEST(Robot, PlaysTheGrownTown)
 {
-    Robot("grown", "main", "halloween", ChosenSeed()).Play(Hours());
+    Robot({ .edition = "main", .season = "halloween", .town = "grown" }).Play(Hours());
 }
 
 TEST(Robot, PlaysTheSmallTownInChinese)
 {
-    Robot("small", "chinese", "spring", ChosenSeed()).Play(Hours());
+    Robot({ .screenWidth = 540, .screenHeight = 960, .edition = "chinese", .season = "spring", .town = "small" })
+        .Play(Hours());
 }
