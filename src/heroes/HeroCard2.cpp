@@ -72,9 +72,9 @@ void HeroCard2::AddTitle(const HeroData& hero)
 {
     constexpr Color nearBlack{ 0.15f, 0.15f, 0.15f }, grey{ 0.25f, 0.25f, 0.25f };
     constexpr float room = WIDTH - 4.0f * BORDER;
-    TextAt(heroCardHolder, { WIDTH / 2.0f, HEIGHT - 46.0f, -0.03f }, hero.GetClassAsString(), 32,
+    TextAt(heroCardHolder, { WIDTH / 2.0f, HEIGHT - 42.0f, -0.03f }, hero.GetClassAsString(), 32,
            { .face = nearBlack, .outlined = false, .room = room });
-    TextAt(heroCardHolder, { WIDTH / 2.0f, HEIGHT - 79.0f, -0.03f },
+    TextAt(heroCardHolder, { WIDTH / 2.0f, HEIGHT - 76.0f, -0.03f },
            hero.GetRaceAsString() + ", " + Words("LEVEL").text + " " + std::to_string(hero.level), 26,
            { .face = grey, .outlined = false, .room = room });
 }

@@ -131,9 +131,11 @@ void SimulationResultScreen::AddRows(const SimulationEarnings& earnings, float t
         lines.push_back({ &name, &sum });
         y -= ROW_HEIGHT;
     }
-    const float columns = left + right + 6.0f * SPACER, x = (width - columns) / 2.0f;
+    // Long names shrink before the sheet leaves the screen.
+    const float columns = std::min(left + right + 6.0f * SPACER, width - 6.0f * SPACER), x = (width - columns) / 2.0f;
     for (const auto& [name, sum] : lines)
     {
+        name->SetMaxWidth((columns - right - SPACER) / TEXT_SCALE);
         name->sceneObject->SetPosition(x, name->sceneObject->Position().y, -0.2f);
         sum->sceneObject->SetPosition(x + columns, sum->sceneObject->Position().y, -0.2f);
         texts.push_back(name);

@@ -10,7 +10,6 @@ inline float FitToSquatScreen(MenuBaseComponent& box)
 {
     constexpr float SLIM = 1.7f;
     const float squat = std::max(SLIM - GameManager::GetScreenRatio(), 0.0f);
-    box.scale -= 0.5f * squat;
     box.spacer -= 8.0f * squat;
     return squat;
 }

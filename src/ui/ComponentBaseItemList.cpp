@@ -158,13 +158,13 @@ void ComponentBaseItemList::RemoveLastSlot()
         return;
     itemList.back().slot->SetActive(false);
     RemoveLastCell();
-    currentX -= widthPerItem;
     if (rows > 1 && CellCount() == itemsPerRow * (rows - 1))
     {
         --rows;
         ShiftCells(-scaledItemHeight - spacer);
         SetHeight(height - scaledItemHeight - spacer);
     }
+    currentX = widthPerItem * (CellCount() - itemsPerRow * (rows - 1));
 }
 
 void ComponentBaseItemList::RemoveAllSlots()

@@ -103,7 +103,8 @@ void ComponentSlider::PlaceKnob()
 
 void ComponentSlider::SetFromScreen(float x)
 {
-    const float onTrack = (x - sliderBar->sceneObject->WorldPosition().x) / menuComponentParent->scale;
+    const SceneObject& track = *sliderBar->sceneObject;
+    const float onTrack = (x - track.WorldPosition().x) / track.WorldScale().x;
     sliderPosition = std::clamp((onTrack - KNOB_INSET) / (sliderWidth - 2.0f * KNOB_INSET), 0.0f, 1.0f);
     PlaceKnob();
     SendEvent(eventType, Box(sliderPosition));
@@ -226,7 +227,7 @@ bool ComponentDropdown::OnClick(float x, float y)
     if (!wasOpen)
         return true;
 
-    const float scale = menuComponentParent->scale;
+    const float scale = sceneObject->WorldScale().x;
     const Vector3 place = sceneObject->WorldPosition();
     const int index = static_cast<int>(std::floor((place.y - y) / (height * scale)));
     const bool isOnList = place.x + textWidth * scale < x && x < place.x + width * scale;

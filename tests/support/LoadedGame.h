@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/GameManager.h"
+#include "core/LocalizationManager.h"
 #include "support/Driver.h"
 
 #include <stdexcept>
@@ -9,7 +10,12 @@
 class LoadedGame : public Driver
 {
 public:
-    explicit LoadedGame(StartOptions options = {}) : Driver(std::move(options)) { Load(); }
+    explicit LoadedGame(StartOptions options = {}, int language = LocalizationManager::ENGLISH)
+        : Driver(std::move(options))
+    {
+        LocalizationManager::instance->currentLanguageID = language;
+        Load();
+    }
 
     /// Again after Restart.
     void Load()

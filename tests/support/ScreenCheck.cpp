@@ -3,17 +3,20 @@
 #include "core/LocalizationManager.h"
 #include "engine/Text.h"
 #include "support/LoadedGame.h"
-#include "ui/BaseMenu.h"
+#include "ui/MenuBaseComponent.h"
+#include "ui/TiledBar.h"
+#include "ui/TiledBox.h"
 
 #include <cmath>
 #include <cstdlib>
+#include <optional>
 
 #include <gtest/gtest.h>
 
 namespace
 {
 constexpr std::pair<int, int> sizes[] = { { 1080, 1920 }, { 720, 1280 }, { 1080, 2340 }, { 1536, 2048 } };
-constexpr int LANGUAGES = 7;
+constexpr const char* languages[] = { "de", "en", "pt", "ru", "zh-simp", "zh-trad", "es" }; // by id
 
 void CollectTexts(const SceneObject& object, std::vector<const TextRenderer*>& texts)
 {
@@ -26,11 +29,42 @@ void CollectTexts(const SceneObject& object, std::vector<const TextRenderer*>& t
         CollectTexts(*child, texts);
 }
 
+constexpr float INK = 0.85f; // lines have air above and below
+
 bool Overlap(const Bounds& a, const Bounds& b)
 {
-    constexpr float TOLERANCE = 4.0f; // lines have air above and below
+    constexpr float TOLERANCE = 4.0f;
     return std::abs(a.center.x - b.center.x) + TOLERANCE < a.extents.x + b.extents.x &&
-           std::abs(a.center.y - b.center.y) + TOLERANCE < a.extents.y + b.extents.y;
+           std::abs(a.center.y - b.center.y) + TOLERANCE < INK * (a.extents.y + b.extents.y);
+}
+
+/// The frame around an object: the bar, the box or the panel that carries it.
+std::optional<Rect> FrameAround(const SceneObject& object)
+{
+    for (const SceneObject* carrier = object.Parent(); carrier; carrier = carrier->Parent())
+    {
+        Vector2 size;
+        if (const TiledBar* bar = carrier->Get<TiledBar>())
+            size = { bar->GetWidth(), bar->GetHeight() };
+        else if (const TiledBox* box = carrier->Get<TiledBox>())
+            size = { box->GetWidth(), box->GetHeight() };
+        else if (const MenuBaseComponent* panel = carrier->Get<MenuBaseComponent>())
+            size = { panel->width, panel->GetHeight() };
+        else
+            continue;
+        const Vector3 corner = carrier->WorldPosition(), scale = carrier->WorldScale();
+        return Rect{ corner.x, corner.y, size.x * scale.x, size.y * scale.y };
+    }
+    return std::nullopt;
+}
+
+bool IsWithin(const TextRenderer& text, const Rect& frame)
+{
+    const Bounds place = text.GetBounds(); // lines may be shorter than their container
+    const float left = place.center.x - place.extents.x, width = text.Width() * text.sceneObject->WorldScale().x;
+    return left >= frame.x && left + width <= frame.x + frame.width &&
+           place.center.y - INK * place.extents.y >= frame.y &&
+           place.center.y + INK * place.extents.y <= frame.y + frame.height;
 }
 
 void CheckTexts(const SceneObject& screen, float width, float height)
@@ -48,16 +82,17 @@ void CheckTexts(const SceneObject& screen, float width, float height)
             << "Outside the screen: " << text;
         EXPECT_TRUE(scrolls || (place.center.y >= place.extents.y && place.center.y + place.extents.y <= height))
             << "Outside the screen: " << text;
+        if (const std::optional<Rect> frame = FrameAround(*texts[i]->sceneObject))
+            EXPECT_TRUE(IsWithin(*texts[i], *frame)) << "Outside its frame: " << text;
         for (size_t k = 0; k < i; ++k)
             EXPECT_FALSE(Overlap(place, texts[k]->GetBounds())) << text << " / " << texts[k]->GetText();
     }
 }
 }
 
-ScreenCheck::ScreenCheck(const StartOptions& options, int language) : game(options)
+ScreenCheck::ScreenCheck(const StartOptions& options, int language) : game(options, language)
 {
     constexpr float CURTAIN = 4.0f; // the loading picture fades
-    LocalizationManager::instance->currentLanguageID = language;
     if (options.mode != RunMode::OFFSCREEN)
         return;
     pictureFolder = std::getenv("PICTURES");
@@ -67,28 +102,30 @@ ScreenCheck::ScreenCheck(const StartOptions& options, int language) : game(optio
 void ScreenCheck::Look(const std::string& name, SceneObject* screen)
 {
     const Engine& engine = *game.engine;
-    const std::string size = std::to_string(engine.ScreenWidth()) + "x" + std::to_string(engine.ScreenHeight());
-    SCOPED_TRACE(name + ", " + size + ", language " + std::to_string(LocalizationManager::instance->currentLanguageID));
+    const std::string place = name + "-" + std::to_string(engine.ScreenWidth()) + "x" +
+                              std::to_string(engine.ScreenHeight()) + "-" +
+                              languages[LocalizationManager::instance->currentLanguageID];
+    SCOPED_TRACE(place);
     ASSERT_TRUE(screen) << "It doesn't open";
     const Ref<SceneObject> keep = screen;
     game.Seconds(0.5f);
     CheckTexts(*screen, engine.ScreenWidth(), engine.ScreenHeight());
     if (!pictureFolder.empty())
-        game.Screenshot(pictureFolder + "/" + name + "-" + size + ".png");
+        game.Screenshot(pictureFolder + "/" + place + ".png");
 }
 
-void InEverySize(const std::function<void(ScreenCheck&)>& visit)
+void InEverySize(const std::function<void(ScreenCheck&)>& visit, const std::string& town)
 {
     for (const auto& [width, height] : sizes)
-        for (int language = 0; language < LANGUAGES; ++language)
+        for (size_t language = 0; language < std::size(languages); ++language)
         {
-            const bool takesPictures = std::getenv("PICTURES") && language == LocalizationManager::ENGLISH;
             StartOptions options;
             options.screenWidth = width;
             options.screenHeight = height;
-            options.mode = takesPictures ? RunMode::OFFSCREEN : RunMode::HEADLESS;
-            ScreenCheck check(options, language);
-            if (LocalizationManager::instance->HasText("ABORT")) // else not translated yet
-                visit(check);
+            options.town = town;
+            options.edition = std::string_view(languages[language]).starts_with("zh") ? "chinese" : "main";
+            options.mode = std::getenv("PICTURES") ? RunMode::OFFSCREEN : RunMode::HEADLESS;
+            ScreenCheck check(options, static_cast<int>(language));
+            visit(check);
         }
 }

@@ -5,7 +5,8 @@
 #include <functional>
 #include <string>
 
-/// Looks whether all texts of a screen are known, inside the picture and clear of each other:
+/// Looks whether all texts of a screen are known, inside the picture and the frame around them, and clear of each
+/// other:
 ///
 ///     TEST(Options, Fits)
 ///     {
@@ -15,7 +16,7 @@
 ///         });
 ///     }
 ///
-/// With PICTURES=folder in the environment it also writes a picture of each size, in English.
+/// With PICTURES=folder in the environment it also writes a picture of each size and language.
 class ScreenCheck
 {
 public:
@@ -24,11 +25,11 @@ public:
     void Look(const std::string& name, SceneObject* screen);
 
 private:
-    friend void InEverySize(const std::function<void(ScreenCheck&)>& visit);
+    friend void InEverySize(const std::function<void(ScreenCheck&)>& visit, const std::string& town);
     ScreenCheck(const StartOptions& options, int language);
 
     std::string pictureFolder; // empty: none
 };
 
-/// Plays that in every size and language that players have.
-void InEverySize(const std::function<void(ScreenCheck&)>& visit);
+/// Plays that in every size and language that players have, in a new game or a prepared town.
+void InEverySize(const std::function<void(ScreenCheck&)>& visit, const std::string& town = {});

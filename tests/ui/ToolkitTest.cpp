@@ -211,6 +211,11 @@ TEST_F(Toolkit, TilesCloseTheGapAndMakeRoom)
     EXPECT_EQ(grid.GetItem(1), second);
     game.Seconds(1.5f);
     EXPECT_FLOAT_EQ(grid.GetItem(6)->Position().y, 0.0f);
+
+    grid.RemoveLastSlot();
+    grid.RemoveLastSlot();
+    grid.AddItemSlot();
+    EXPECT_FLOAT_EQ(grid.itemList[5].targetBasePosition.x, cells[5].x);
 }
 
 TEST_F(Toolkit, TappedTilesReachTheBoxWhateverItDoes)
