@@ -3,6 +3,7 @@
 #include "core/LocalizationManager.h"
 #include "core/PlayerData.h"
 #include "support/ScreenCheck.h"
+#include "ui/InputRows.h"
 
 #include <gtest/gtest.h>
 
@@ -12,6 +13,24 @@ TEST(Options, FitInEverySize)
         Game().CreateConfigMenu();
         check.Look("options", Game().menuConfig);
     });
+}
+
+TEST(Options, TheKnobFollowsTheFingerOnASquatScreen)
+{
+    StartOptions squat;
+    squat.screenWidth = 1536;
+    squat.screenHeight = 2048;
+    LoadedGame game(squat);
+    Game().CreateConfigMenu();
+    game.Seconds(0.5f);
+    const ComponentSlider& music = *Game().menuConfig->GetInChildren<ComponentSlider>();
+    const Bounds knob = music.slider->GetBounds();
+    const Vector2 from{ knob.center.x, knob.center.y }, right{ 1500.0f, from.y };
+    game.Drag(from, right);
+    EXPECT_EQ(music.sliderPosition, 1.0f);
+    const float travelled = music.slider->GetBounds().center.x - from.x;
+    game.Drag({ from.x + travelled, from.y }, from);
+    EXPECT_NEAR(music.slider->GetBounds().center.x, from.x, 40.0f); // it lags by the tolerance of a tap
 }
 
 TEST(Options, SettingsStayWhenTheyAreConfirmed)
