@@ -2,6 +2,7 @@
 
 #include "engine/Engine.h"
 
+#include <algorithm>
 #include <array>
 
 namespace
@@ -39,9 +40,11 @@ Edition Edition::OfThisRun()
     const StartOptions& options = Engine::Get().options;
     Edition edition = Choose(options.edition, SystemLanguage());
     constexpr std::array seasons = { "none", "spring", "summer", "halloween", "winter" };
-    for (size_t i = 0; i < seasons.size(); ++i)
-        if (options.season == seasons[i])
-            edition.CURRENT_SEASON_TYPE = static_cast<SeasonType>(i);
+    const auto season = std::ranges::find(seasons, options.season);
+    if (season != seasons.end())
+        edition.CURRENT_SEASON_TYPE = static_cast<SeasonType>(season - seasons.begin());
+    else if (!options.season.empty())
+        Log("There is no season \"" + options.season + "\": none, spring, summer, halloween or winter");
     return edition;
 }
 

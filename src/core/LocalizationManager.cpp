@@ -58,7 +58,13 @@ LocalizationManager::LocalizationManager() : chineseEdition(Edition::OfThisRun()
 
     const int chosen = engine.preferences.GetInt("language_selected", AUTOMATIC);
     const int automatic = LanguageOf(SystemLanguage(), chineseEdition);
-    currentLanguageID = HasLanguage(chosen) ? chosen : HasLanguage(automatic) ? automatic : ENGLISH;
+    // Rather a foreign language than none.
+    const int anyLanguage = languages.empty() ? ENGLISH : languages.begin()->first;
+    for (const int language : { anyLanguage, ENGLISH, automatic, chosen })
+        if (HasLanguage(language))
+            currentLanguageID = language;
+    if (!HasLanguage(ENGLISH))
+        Log("The English texts are missing in " + engine.options.assetFolder + "/languages");
 }
 
 LocalizationManager::~LocalizationManager()

@@ -162,7 +162,7 @@ void Audio::Data::Decode()
         lock.unlock();
         clip->chunk = Mix_LoadWAV(clip->file.c_str());
         if (!clip->chunk)
-            Log("Sound " + clip->file + " can't be decoded: " + Mix_GetError());
+            Log("This sound is damaged: " + clip->file + " (" + Mix_GetError() + ")");
         clip->ready = true;
         lock.lock();
         waiting.pop_front();
@@ -182,7 +182,7 @@ std::shared_ptr<Clip> Audio::Data::Find(const std::string& path)
     if (file)
         clip->seconds = OggSeconds(file);
     if (clip->seconds <= 0.0)
-        Log("Sound " + path + (file.is_open() ? " is damaged" : " is missing"));
+        Log("This sound is " + std::string(file.is_open() ? "damaged: " : "missing: ") + path);
     else if (wantsDevice)
     {
         const std::lock_guard lock(mutex);

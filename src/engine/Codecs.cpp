@@ -27,7 +27,12 @@ uint8_t* Bytes(std::string& text)
 char32_t TakeCharacter(std::string_view& utf8)
 {
     const uint8_t first = utf8[0];
-    const size_t length = first < 0x80 ? 1 : first < 0xC2 ? 0 : first < 0xE0 ? 2 : first < 0xF0 ? 3 : first < 0xF5 ? 4 : 0;
+    const size_t length = first < 0x80   ? 1
+                          : first < 0xC2 ? 0
+                          : first < 0xE0 ? 2
+                          : first < 0xF0 ? 3
+                          : first < 0xF5 ? 4
+                                         : 0;
     char32_t character = length < 2 ? first : first & (0x7F >> length);
     bool valid = length > 0 && length <= utf8.size();
     for (size_t i = 1; valid && i < length; ++i)

@@ -181,16 +181,19 @@ GlyphPicture FontStore::Rasterise(const Glyph& glyph, float pixels, bool outline
     if (outline)
     {
         const float radius = fontFiles[glyph.font].outline * pixels;
-        FT_Stroker_Set(data->stroker, std::lround(radius * 64.0f), FT_STROKER_LINECAP_ROUND,
-                       FT_STROKER_LINEJOIN_ROUND, 0);
+        FT_Stroker_Set(data->stroker, std::lround(radius * 64.0f), FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND,
+                       0);
         if (FT_Glyph_Stroke(&line, data->stroker, false) != 0)
             line = inner;
     }
 
     FT_BBox box;
     FT_Glyph_Get_CBox(line, FT_GLYPH_BBOX_PIXELS, &box);
-    picture = { static_cast<int>(box.xMin), static_cast<int>(box.yMax), static_cast<int>(box.xMax - box.xMin),
-                static_cast<int>(box.yMax - box.yMin), {} };
+    picture = { static_cast<int>(box.xMin),
+                static_cast<int>(box.yMax),
+                static_cast<int>(box.xMax - box.xMin),
+                static_cast<int>(box.yMax - box.yMin),
+                {} };
 
     if (line != inner)
     {
@@ -199,8 +202,8 @@ GlyphPicture FontStore::Rasterise(const Glyph& glyph, float pixels, bool outline
         Cover(line, picture, picture.coverage);
         Cover(inner, picture, covered);
         for (size_t i = 0; i < covered.size(); ++i)
-            picture.coverage[i] = static_cast<uint8_t>(
-                std::max(picture.coverage[i], covered[i]) * std::min(255, 4 * (255 - covered[i])) / 255);
+            picture.coverage[i] = static_cast<uint8_t>(std::max(picture.coverage[i], covered[i]) *
+                                                       std::min(255, 4 * (255 - covered[i])) / 255);
     }
     else
         Cover(inner, picture, picture.coverage);

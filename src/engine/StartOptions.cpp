@@ -11,13 +11,13 @@ constexpr const char* HELP = R"(Tarnwick, a city for heroes
 
   --screen WxH               size of the upright screen the game is laid out for (1080x1920)
   --data DIR                 where games and settings are kept
-  --edition NAME             which edition of the game to play
+  --edition NAME             main, chinese or chat; without it, the one that speaks your language
   --help                     this text
 
 For whoever tests:
 
-  --season NAME              play in that season
-  --town NAME                start with a prepared town
+  --season NAME              none, spring, summer, halloween or winter
+  --town NAME                a new game starts with a prepared town: small or grown
   --headless                 without pictures and sound
   --offscreen                with pictures, but without a window
   --seed N                   chance always falls the same way

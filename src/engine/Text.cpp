@@ -68,26 +68,83 @@ struct TextRenderer::Data
 TextRenderer::TextRenderer() : data(std::make_unique<Data>()) {}
 TextRenderer::~TextRenderer() = default;
 
-void TextRenderer::SetText(std::string text) { data->Set(data->text, std::move(text)); }
-const std::string& TextRenderer::GetText() const { return data->text; }
-void TextRenderer::SetFontSize(float size) { data->Set(data->fontSize, size); }
-float TextRenderer::GetFontSize() const { return data->fontSize; }
-void TextRenderer::SetPivot(TextPivot pivot) { data->pivot = pivot; }
-void TextRenderer::SetAlign(TextAlign align) { data->align = align; }
-void TextRenderer::SetContainerWidth(float width) { data->Set(data->containerWidth, width); }
-float TextRenderer::GetContainerWidth() const { return data->containerWidth; }
-void TextRenderer::SetMaxWidth(float width) { data->Set(data->maxWidth, width); }
-void TextRenderer::SetOutlined(bool outlined) { data->outlined = outlined; }
-void TextRenderer::SetFaceColor(Color color) { data->face = color; }
-Color TextRenderer::GetFaceColor() const { return data->face; }
-void TextRenderer::SetOutlineColor(Color color) { data->outline = color; }
-Color TextRenderer::GetOutlineColor() const { return data->outline; }
-void TextRenderer::SetAlpha(float alpha) { data->face.a = data->outline.a = alpha; }
+void TextRenderer::SetText(std::string text)
+{
+    data->Set(data->text, std::move(text));
+}
+const std::string& TextRenderer::GetText() const
+{
+    return data->text;
+}
+void TextRenderer::SetFontSize(float size)
+{
+    data->Set(data->fontSize, size);
+}
+float TextRenderer::GetFontSize() const
+{
+    return data->fontSize;
+}
+void TextRenderer::SetPivot(TextPivot pivot)
+{
+    data->pivot = pivot;
+}
+void TextRenderer::SetAlign(TextAlign align)
+{
+    data->align = align;
+}
+void TextRenderer::SetContainerWidth(float width)
+{
+    data->Set(data->containerWidth, width);
+}
+float TextRenderer::GetContainerWidth() const
+{
+    return data->containerWidth;
+}
+void TextRenderer::SetMaxWidth(float width)
+{
+    data->Set(data->maxWidth, width);
+}
+void TextRenderer::SetOutlined(bool outlined)
+{
+    data->outlined = outlined;
+}
+void TextRenderer::SetFaceColor(Color color)
+{
+    data->face = color;
+}
+Color TextRenderer::GetFaceColor() const
+{
+    return data->face;
+}
+void TextRenderer::SetOutlineColor(Color color)
+{
+    data->outline = color;
+}
+Color TextRenderer::GetOutlineColor() const
+{
+    return data->outline;
+}
+void TextRenderer::SetAlpha(float alpha)
+{
+    data->face.a = data->outline.a = alpha;
+}
 
-float TextRenderer::Width() const { return data->Layout().Width() * data->em; }
-float TextRenderer::Height() const { return data->Layout().Height() * data->em; }
-int TextRenderer::LineCount() const { return static_cast<int>(data->Layout().lines.size()); }
-float TextRenderer::BoxWidth() const { return data->Box().width; }
+float TextRenderer::Width() const
+{
+    return data->Layout().Width() * data->em;
+}
+float TextRenderer::Height() const
+{
+    return data->Layout().Height() * data->em;
+}
+int TextRenderer::LineCount() const
+{
+    return static_cast<int>(data->Layout().lines.size());
+}
+float TextRenderer::BoxWidth() const
+{
+    return data->Box().width;
+}
 
 Bounds TextRenderer::GetBounds() const
 {

@@ -59,4 +59,9 @@ TEST_F(Texts, AreFoundByTheirKeyInOneLanguage)
     LocalizationManager::instance->SetLanguageID(77);
     game.Restart();
     EXPECT_EQ(GetText("A"), "one ") << "a language that nobody has counts as no choice";
+
+    std::filesystem::remove(options.assetFolder + "/languages/a.xml");
+    std::filesystem::remove(options.assetFolder + "/languages/b.xml");
+    game.Restart();
+    EXPECT_EQ(GetText("A"), "раз") << "without English, any language is better than none";
 }

@@ -34,7 +34,8 @@ TEST(Codecs, Utf16HoldsEveryScript)
     EXPECT_EQ(ToUtf16(text), std::string("a\0\xE9\0\x16\x04\x51\x52\x3D\xD8\x00\xDE", 12));
     EXPECT_EQ(FromUtf16(ToUtf16(text)), text);
     // Malformed bytes, an overlong form and a cut-off character become replacement characters.
-    EXPECT_EQ(FromUtf16(ToUtf16("x\xFF\xC0\x80y\xE5\x89")), "x\xEF\xBF\xBD\xEF\xBF\xBD\xEF\xBF\xBDy\xEF\xBF\xBD\xEF\xBF\xBD");
+    EXPECT_EQ(FromUtf16(ToUtf16("x\xFF\xC0\x80y\xE5\x89")),
+              "x\xEF\xBF\xBD\xEF\xBF\xBD\xEF\xBF\xBDy\xEF\xBF\xBD\xEF\xBF\xBD");
 }
 
 TEST(Codecs, MalformedInputGivesNothing)

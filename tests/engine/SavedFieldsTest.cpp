@@ -8,7 +8,11 @@
 
 namespace
 {
-enum class Mood { CALM, ANGRY };
+enum class Mood
+{
+    CALM,
+    ANGRY
+};
 
 struct Ware : Object
 {
@@ -63,16 +67,19 @@ TEST(SavedFields, WritesInTheOrderOfTheListAndReadsTheSameBack)
     stall.wares = { Make<Ware>(), nullptr };
     stall.wares[0]->name = "Schwert \"\n\xE5\x89\x91";
     const std::string json = SavedFields::Write(stall);
-    EXPECT_EQ(json, "{\"open\":true,\"gold\":7,\"since\":9223372036854775807,\"speed\":0.1,"
-                    "\"exact\":0.30000000000000004,\"mood\":1,\"doors\":[1,2,3],"
-                    "\"wares\":[{\"name\":\"Schwert \\\"\\n\xE5\x89\x91\",\"amount\":1},{\"name\":\"nothing\",\"amount\":1}]}");
+    EXPECT_EQ(
+        json,
+        "{\"open\":true,\"gold\":7,\"since\":9223372036854775807,\"speed\":0.1,"
+        "\"exact\":0.30000000000000004,\"mood\":1,\"doors\":[1,2,3],"
+        "\"wares\":[{\"name\":\"Schwert \\\"\\n\xE5\x89\x91\",\"amount\":1},{\"name\":\"nothing\",\"amount\":1}]}");
     Stall back = ReadStall(json);
     EXPECT_EQ(SavedFields::Write(back), json);
 }
 
 TEST(SavedFields, KeepsTheDefaultOfWhatIsMissingOrOfAnotherKind)
 {
-    const Stall other = ReadStall(R"({"gold":"12","open":1,"speed":null,"new":[{}],"doors":{"0":4},"wares":5,"since":-3})");
+    const Stall other =
+        ReadStall(R"({"gold":"12","open":1,"speed":null,"new":[{}],"doors":{"0":4},"wares":5,"since":-3})");
     EXPECT_EQ(other.gold, 7);
     EXPECT_TRUE(other.open);
     EXPECT_EQ(other.speed, 1.5f);
@@ -123,10 +130,11 @@ TEST(SavedFields, RefusesWhatIsNoRecord)
     Stall stall;
     stall.gold = 99;
     const std::string deep = "{\"wares\":" + std::string(5'000'000, '[');
-    for (const std::string& text : { std::string(), std::string("[]"), std::string("{\"gold\":1"),
-                                     std::string("{\"gold\":1}}"), deep })
+    for (const std::string& text :
+         { std::string(), std::string("[]"), std::string("{\"gold\":1"), std::string("{\"gold\":1}}"), deep })
         EXPECT_FALSE(SavedFields::Read(text, stall)) << text.substr(0, 20);
     EXPECT_EQ(stall.gold, 99);
     // Deep, but well formed.
-    EXPECT_TRUE(SavedFields::Read("{\"gold\":" + std::string(1'000'000, '[') + std::string(1'000'000, ']') + "}", stall));
+    EXPECT_TRUE(
+        SavedFields::Read("{\"gold\":" + std::string(1'000'000, '[') + std::string(1'000'000, ']') + "}", stall));
 }

@@ -1,5 +1,5 @@
-#include "engine/Engine.h"
 #include "engine/Text.h"
+#include "engine/Engine.h"
 #include "engine/TextLayout.h"
 
 #include <gtest/gtest.h>

@@ -51,8 +51,8 @@ struct Search
     bool IsVisible(const TextRenderer& text) const
     {
         const Vector3 center = text.GetBounds().center;
-        return text.enabled && text.GetFaceColor().a > 0.0f && center.x >= 0.0f && center.x < width && center.y >= 0.0f &&
-               center.y < height;
+        return text.enabled && text.GetFaceColor().a > 0.0f && center.x >= 0.0f && center.x < width &&
+               center.y >= 0.0f && center.y < height;
     }
 
     void Consider(TextRenderer& candidate)
@@ -81,7 +81,8 @@ struct Search
 };
 }
 
-Driver::Driver(StartOptions wishes, Begin* begin) : options(std::move(wishes)), begin(begin), ownsFolder(options.dataFolder.empty())
+Driver::Driver(StartOptions wishes, Begin* begin)
+    : options(std::move(wishes)), begin(begin), ownsFolder(options.dataFolder.empty())
 {
     if (options.mode == RunMode::WINDOW)
         options.mode = RunMode::HEADLESS;

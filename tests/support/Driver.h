@@ -46,7 +46,7 @@ public:
     void Pinch(Vector2 center, float fromDistance, float toDistance, float seconds = 0.3f);
     void PressBack();
 
-    /// The foremost text on the screen that reads so, or contains it when none is exactly that; null when there is none.
+    /// The foremost text on the screen that reads so, or else one that contains it; null when there is none.
     TextRenderer* FindText(std::string_view text) const;
     bool Shows(std::string_view text) const { return FindText(text) != nullptr; }
     /// Waits until the text shows; false, and a failed test, when it doesn't within that time.
