@@ -67,6 +67,14 @@ add_custom_target(pictures DEPENDS ${STAMPS}/pictures)
 add_dependencies(game-files pictures)
 check_assets(pictures ${STAMPS}/pictures)
 
+add_custom_command(OUTPUT ${STAMPS}/icon
+    DEPENDS ${STAMPS}/pictures
+    COMMAND ${CMAKE_COMMAND} -E copy_if_different ${ART}/png/icon_android_big.png ${ASSETS}/icon.png
+    COMMAND ${CMAKE_COMMAND} -E touch ${STAMPS}/icon
+    VERBATIM)
+add_custom_target(window-icon DEPENDS ${STAMPS}/icon)
+add_dependencies(game-files window-icon)
+
 # ---- Sounds: scores and recipes of assets/sound, rendered by tools/build_sounds.py
 
 file(GLOB SOUND_SOURCES CONFIGURE_DEPENDS assets/sound/*.cpp assets/sound/*.txt assets/sound/music/*.score

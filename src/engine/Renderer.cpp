@@ -291,6 +291,19 @@ Renderer::Data::Data(const StartOptions& options, SpriteStore::Data& sprites)
     half = scale <= HALF_SIZE_UNTIL;
 }
 
+namespace
+{
+void SetWindowIcon(SDL_Window* window, const std::string& file)
+{
+    SDL_Surface* const icon = IMG_Load(file.c_str());
+    if (icon)
+        SDL_SetWindowIcon(window, icon);
+    else
+        Log("No picture for the window: " + file);
+    SDL_FreeSurface(icon);
+}
+}
+
 void Renderer::Data::OpenWindow()
 {
     auto fail = [](const std::string& message) { throw std::runtime_error(message + " (" + SDL_GetError() + ")"); };
@@ -320,7 +333,10 @@ void Renderer::Data::OpenWindow()
     if (!graphics->window)
         fail("The window can't be opened");
     if (!offscreen)
+    {
         SDL_SetWindowMinimumSize(graphics->window, 180, 320);
+        SetWindowIcon(graphics->window, sprites.folder + "/icon.png");
+    }
     graphics->renderer = SDL_CreateRenderer(graphics->window, -1,
                                             SDL_RENDERER_ACCELERATED | (offscreen ? 0 : SDL_RENDERER_PRESENTVSYNC));
     if (!graphics->renderer)

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
-// The graphics driver keeps some memory until the end. Its libraries stay loaded, or the report could not name them.
+// The graphics driver keeps some memory until the end, and so does the desktop's message bus where none runs. Its
+// libraries stay loaded, or the report could not name them.
 extern "C" int dlclose(void*)
 {
     return 0;
@@ -8,7 +9,7 @@ extern "C" int dlclose(void*)
 
 extern "C" const char* __lsan_default_suppressions()
 {
-    return "leak:_dri.so\nleak:libEGL_mesa\nleak:libgallium\nleak:libglapi\n";
+    return "leak:_dri.so\nleak:libEGL_mesa\nleak:libgallium\nleak:libglapi\nleak:libdbus-1\n";
 }
 
 extern "C" const char* __lsan_default_options()
