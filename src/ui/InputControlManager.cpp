@@ -162,6 +162,30 @@ bool InputControlManager::IsWithin(float tolerance) const
     return Length(start - last) < tolerance;
 }
 
+/// When a screen has closed under the finger, press and click aren't meant for what lay behind it.
+bool InputControlManager::IsBehindClosedScreen(const InputListener& listener) const
+{
+    return pressTaker != 0 && listener.z > pressDepth &&
+           std::ranges::find(inputListener, pressTaker, &InputListener::number) == inputListener.end();
+}
+
+bool InputControlManager::Press(InputControlElement& element)
+{
+    const InputListener asked = *Find(&element); // it may go while it is asked
+    if (IsBehindClosedScreen(asked))
+        return true;
+    if (!element.OnPress(start.x, start.y))
+        return false;
+    pressTaker = asked.number;
+    pressDepth = asked.z;
+    return true;
+}
+
+void InputControlManager::Click()
+{
+    Walk(start, [&](InputControlElement& e) { return IsBehindClosedScreen(*Find(&e)) || e.OnClick(start.x, start.y); });
+}
+
 void InputControlManager::ReadPointer(float seconds)
 {
     const Input& input = Engine::Get().input;
@@ -174,13 +198,14 @@ void InputControlManager::ReadPointer(float seconds)
     {
         mousePressed = stillValidForClick = true;
         ++gesture;
+        pressTaker = 0;
         start = last = pointer;
     }
     if (input.PointerWentUp())
     {
         mousePressed = false;
         if (IsWithin(maxDistMouseScaled) && stillValidForClick)
-            Walk(start, [&](InputControlElement& e) { return e.OnClick(start.x, start.y); });
+            Click();
         Walk(start, [&](InputControlElement& e) { return e.OnMoveStop(start.x, start.y); });
         stillValidForClick = false;
     }
@@ -190,7 +215,7 @@ void InputControlManager::ReadPointer(float seconds)
         Walk(start, [&](InputControlElement& e) { return e.OnMove(moved.x, moved.y, seconds); });
         Walk(start, [&](InputControlElement& e) {
             if (IsWithin(maxDistMouseScaled) && stillValidForClick)
-                return e.OnPress(start.x, start.y);
+                return Press(e);
             stillValidForClick = false;
             return e.OnPressCanceled(start.x, start.y);
         });
@@ -212,19 +237,20 @@ void InputControlManager::ReadFinger(float seconds)
         Walk(start, [&](InputControlElement& e) { return e.OnMove(touch.movement.x, touch.movement.y, seconds); });
     }
     if (held && IsWithin(maxDistTouchScaled) && stillValidForClick)
-        Walk(start, [&](InputControlElement& e) { return e.OnPress(start.x, start.y); });
+        Walk(start, [&](InputControlElement& e) { return Press(e); });
 
     last = touch.position;
     if (touch.phase == TouchPhase::BEGAN)
     {
         stillValidForClick = true;
         ++gesture;
+        pressTaker = 0;
         start = touch.position;
     }
     if (ended)
     {
         if (IsWithin(maxDistTouchScaled) && stillValidForClick)
-            Walk(start, [&](InputControlElement& e) { return e.OnClick(start.x, start.y); });
+            Click();
         Walk(start, [&](InputControlElement& e) { return e.OnMoveStop(start.x, start.y); });
         stillValidForClick = false;
     }

@@ -91,6 +91,9 @@ private:
     void ReadFinger(float seconds);
     void ReadPinch(float seconds);
     bool IsWithin(float tolerance) const;
+    bool IsBehindClosedScreen(const InputListener& listener) const;
+    bool Press(InputControlElement& element);
+    void Click();
 
     /// Offers something to all that lie under the point until one takes it.
     template <class Operation>
@@ -99,6 +102,8 @@ private:
     std::vector<InputListener> inputListener; // by depth
     int lastNumber = 0;
     int gesture = 0;
+    int pressTaker = 0; // number of the listener that took the press
+    float pressDepth = 0.0f;
     Vector2 start, last;
     bool mousePressed = false, stillValidForClick = false;
     float defaultBorder = 0.0f, maxDistTouchScaled = 0.0f, maxDistMouseScaled = 0.0f;

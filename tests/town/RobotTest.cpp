@@ -21,7 +21,7 @@
 #include <deque>
 #include <sstream>
 
-extern "C" void __sanitizer_set_death_callback(void (*callback)());
+extern "C" __attribute__((weak)) void __sanitizer_set_death_callback(void (*callback)()); // a release build has none
 
 namespace
 {
@@ -35,10 +35,11 @@ public:
     explicit Robot(StartOptions options) : seed(ChosenSeed()), game(WithSeed(std::move(options), seed)), random(seed)
     {
         atWork = this;
-        __sanitizer_set_death_callback([] {
-            if (atWork)
-                std::fputs(atWork->Report().c_str(), stderr);
-        });
+        if (__sanitizer_set_death_callback)
+            __sanitizer_set_death_callback([] {
+                if (atWork)
+                    std::fputs(atWork->Report().c_str(), stderr);
+            });
     }
     ~Robot() { atWork = nullptr; }
 

@@ -152,6 +152,31 @@ TEST_F(Touching, TheFrontmostAndNewestIsAskedFirst)
     EXPECT_EQ(told.find('b'), told.npos) << told;
 }
 
+TEST_F(Touching, WhatLiesBehindAClosedScreenIsNotClicked)
+{
+    Area front(told, 'f'), behind(told, 'b'), rebuilt(told, 'r');
+    Put(behind, FRONT + 1);
+    for (const bool isRebuilt : { false, true })
+    {
+        Put(front);
+        game.engine->input.PutPointer({ 150, 150 });
+        game.engine->input.PutPointerButton(true);
+        game.Steps(3);
+        Input().Unregister(&front);
+        if (isRebuilt)
+            Put(rebuilt);
+        game.Steps(1);
+        game.engine->input.PutPointerButton(false);
+        game.Steps(3);
+        EXPECT_EQ(told.find("bclick"), told.npos) << told;
+        EXPECT_EQ(told.find("rclick") != told.npos, isRebuilt) << told;
+    }
+    game.Tap({ 150, 150 });
+    Input().Unregister(&rebuilt);
+    game.Tap({ 150, 150 });
+    EXPECT_NE(told.find("bclick"), told.npos) << told;
+}
+
 TEST_F(Touching, AreasFollowTheirObjectAndEndWithTheirOwner)
 {
     SceneObject* object = game.engine->scene.Create();
