@@ -471,8 +471,9 @@ bool ComponentBaseItemList::Contains(const BaseItemStruct& cell, float x, float 
     if (!cell.item)
         return false;
     const Vector3 place = cell.item->WorldPosition();
-    return place.x <= x && x < place.x + scaledItemWidth * scale && place.y <= y &&
-           y < place.y + scaledItemHeight * scale;
+    const float size = sceneObject->WorldScale().x; // an overlay may have shrunk to fit the screen
+    return place.x <= x && x < place.x + scaledItemWidth * size && place.y <= y &&
+           y < place.y + scaledItemHeight * size;
 }
 
 bool ComponentBaseItemList::OnClick(float x, float y)

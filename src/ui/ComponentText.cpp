@@ -203,6 +203,8 @@ std::string CurrencyIcon(Currency currency)
 
 namespace
 {
+constexpr float GAP = 8.0f; // beside the amount
+
 Color AmountColor(Currency currency)
 {
     const PlayerData& player = *Game().playerData;
@@ -225,7 +227,6 @@ void ComponentTextWithCurrency::Create(const Words& words, float w, float size)
 
 ComponentTextWithCurrency& ComponentTextWithCurrency::AddCurrencyView(Currency c, bool rolling)
 {
-    constexpr float GAP = 8.0f;
     currency = c;
     updateableCurrency = rolling;
     visualCurrency = GetCurrency();
@@ -238,8 +239,15 @@ ComponentTextWithCurrency& ComponentTextWithCurrency::AddCurrencyView(Currency c
     currencyText =
         &TextAt(sceneObject, { width - iconWidth - GAP, height / 2.0f }, HUDManager::GetNumberText(visualCurrency),
                 fontSize * 0.8f, { .pivot = TextPivot::RIGHT_MIDDLE, .face = AmountColor(c) });
-    headerText->SetMaxWidth((width - iconWidth - 3.0f * GAP) / TEXT_SCALE - currencyText->Width());
+    FitHeader();
     return *this;
+}
+
+/// Amounts that grow take room from the headline.
+void ComponentTextWithCurrency::FitHeader()
+{
+    headerText->SetMaxWidth((currencyText->sceneObject->Position().x - 2.0f * GAP) / TEXT_SCALE -
+                            currencyText->Width());
 }
 
 void ComponentTextWithCurrency::SetText(const std::string& text)
@@ -261,6 +269,7 @@ void ComponentTextWithCurrency::OnStep(float)
         return;
     visualCurrency += missing / 13 + (missing > 0 ? 1 : -1);
     currencyText->SetText(HUDManager::GetNumberText(visualCurrency));
+    FitHeader();
 }
 
 // ---- A picture

@@ -97,6 +97,9 @@ public:
     Currency currency = Currency::NONE;
     bool updateableCurrency = false;
     int visualCurrency = 0;
+
+private:
+    void FitHeader();
 };
 
 /// A row that is a picture, which may shine, carry a second picture, and send an event when a band of it is tapped.

@@ -58,6 +58,16 @@ public:
     void OnObjectClicked(SceneObject* tile) override { clicked.push_back(tile); }
 };
 
+/// Too tall for any screen.
+class TallOverlay : public StaticOverlayMenu
+{
+    void InitComponents() override
+    {
+        for (int i = 0; i < 4; ++i)
+            AddBox<ShowBox>(MenuBaseComponent::MENU_WOODEN_BOX);
+    }
+};
+
 class ShowMenu : public ScrollableMenu
 {
 public:
@@ -232,6 +242,18 @@ TEST_F(Toolkit, TappedTilesReachTheBoxWhateverItDoes)
     game.engine->input.PutPointerButton(false);
     game.Steps(2);
     EXPECT_EQ(box.clicked.back(), box.grid->GetItem(3));
+}
+
+TEST_F(Toolkit, AShrunkOverlayHitsOneTile)
+{
+    auto& overlay = game.engine->scene.Create("overlay")->Add<TallOverlay>();
+    overlay.Create(InputControlManager::CONFIRM_SELECTION_Z);
+    game.Seconds(0.5f);
+    ASSERT_LT(overlay.maxContentScale, 0.8f);
+    ShowBox& shrunk = *overlay.componentList.front().component->Get<ShowBox>();
+    const Vector3 corner = shrunk.grid->GetItem(1)->WorldPosition();
+    game.Tap({ corner.x + 5.0f, corner.y + 5.0f });
+    EXPECT_EQ(shrunk.clicked, std::vector{ shrunk.grid->GetItem(1) });
 }
 
 TEST_F(Toolkit, InputRowsTellWhatWasChosen)
