@@ -114,6 +114,13 @@ void ScreenCheck::Look(const std::string& name, SceneObject* screen)
         game.Screenshot(pictureFolder + "/" + place + ".png");
 }
 
+/// Each costs a second or more, so only those that were asked for.
+static bool TakesPictures(const std::string& language)
+{
+    const char* wanted = std::getenv("PICTURE_LANGUAGES");
+    return std::getenv("PICTURES") && std::string(wanted ? wanted : "en").find(language) != std::string::npos;
+}
+
 void InEverySize(const std::function<void(ScreenCheck&)>& visit, const std::string& town)
 {
     for (const auto& [width, height] : sizes)
@@ -124,7 +131,7 @@ void InEverySize(const std::function<void(ScreenCheck&)>& visit, const std::stri
             options.screenHeight = height;
             options.town = town;
             options.edition = std::string_view(languages[language]).starts_with("zh") ? "chinese" : "main";
-            options.mode = std::getenv("PICTURES") ? RunMode::OFFSCREEN : RunMode::HEADLESS;
+            options.mode = TakesPictures(languages[language]) ? RunMode::OFFSCREEN : RunMode::HEADLESS;
             ScreenCheck check(options, static_cast<int>(language));
             visit(check);
         }

@@ -16,7 +16,8 @@
 ///         });
 ///     }
 ///
-/// With PICTURES=folder in the environment it also writes a picture of each size and language.
+/// With PICTURES=folder in the environment it also writes a picture of each size, in English or in the
+/// PICTURE_LANGUAGES ("de ru zh-simp").
 class ScreenCheck
 {
 public:
