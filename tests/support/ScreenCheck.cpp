@@ -82,8 +82,8 @@ void CheckTexts(const SceneObject& screen, float width, float height)
             << "Outside the screen: " << text;
         EXPECT_TRUE(scrolls || (place.center.y >= place.extents.y && place.center.y + place.extents.y <= height))
             << "Outside the screen: " << text;
-        if (const std::optional<Rect> frame = FrameAround(*texts[i]->sceneObject))
-            EXPECT_TRUE(IsWithin(*texts[i], *frame)) << "Outside its frame: " << text;
+        const std::optional<Rect> frame = FrameAround(*texts[i]->sceneObject);
+        EXPECT_TRUE(!frame || IsWithin(*texts[i], *frame)) << "Outside its frame: " << text;
         for (size_t k = 0; k < i; ++k)
             EXPECT_FALSE(Overlap(place, texts[k]->GetBounds())) << text << " / " << texts[k]->GetText();
     }
