@@ -602,6 +602,7 @@ void GameManager::CloseAllScreens()
                 pause->LetGo();
         Close(*place, *shown);
     }
+    SetBarMode(FULL, true); // some of them had sent it away
     looseHolds.clear();
     requestShowLevelUp = requestHeroSelectOverlay = false;
 }

@@ -9,6 +9,7 @@
 #include "items/TreasureData.h"
 #include "support/LoadedGame.h"
 #include "support/TownCheck.h"
+#include "ui/BottomBarManager.h"
 
 #include <gtest/gtest.h>
 
@@ -77,15 +78,16 @@ const Moment moments[] = {
     { "a house rises", 0.5f, BuildHouse },
     { "double gold", 3.0f, [] { Game().playerData->AddBonusGoldTime(600.0f); } },
     { "a chest waits for its screen", 0.1f, QueueChest },
+    { "a new level is celebrated", 1.0f, [] { Game().CreateLevelUpScreen(); } },
     { "a hero decides to leave", 0.5f, [] { Game().heroManager->heroList.front()->requestLeaveCity = true; } },
 };
 
-/// Without the numbers that may change in a load: how often was saved, how long ago offers ended, when kittens were
-/// petted, and the monster of a fight that has left its dungeon already.
+/// Without the numbers that may change in a load: how often was saved and whether in a pause, how long ago offers
+/// ended, when kittens were petted, and the monster of a fight that has left its dungeon already.
 std::string WithoutCounters(std::string json)
 {
-    for (const char* name :
-         { "lastActionTime", "saveGameCounter", "checkSum", "offerDuration", "combatMonsterDataUniqueID" })
+    for (const char* name : { "lastActionTime", "saveGameCounter", "saveGamePaused", "checkSum", "offerDuration",
+                              "combatMonsterDataUniqueID" })
         for (size_t at = 0; (at = json.find("\"" + std::string(name) + "\":", at)) != json.npos;)
             json.erase(at, json.find_first_of(",}", at) - at);
     return json;
@@ -129,6 +131,7 @@ TEST(Moments, TheTownGoesOnAfterALoadAsIfNothingHadHappened)
         const auto before = Write();
         ASSERT_TRUE(SaveGame().Load(SaveGame::SAVE_SLOT_1));
         Game().Resume();
+        EXPECT_TRUE(Game().inputControlManager->IsRegistered(Game().bottomBarManager.Get())) << "The tabs are back";
         const auto after = Write();
         for (size_t i = 0; i < before.size(); ++i)
             EXPECT_EQ(Difference(before[i].second, after[i].second), "") << before[i].first;

@@ -423,6 +423,8 @@ private:
         if (IsInTown() && (running.requestShowLevelUp || running.requestHeroSelectOverlay ||
                            !running.playerData->queuedTreasureCollect.empty()))
             wrong = "A screen was asked for and doesn't open";
+        if (IsInTown() && !running.inputControlManager->IsRegistered(running.bottomBarManager.Get()))
+            wrong = "The tabs can't be touched any more";
         constexpr int fullTown = 5000;
         if (const int objects = CountObjects(game.engine->scene.Roots()); objects > fullTown)
             wrong = "The scene fills up: " + std::to_string(objects) + " objects";
