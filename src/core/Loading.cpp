@@ -183,11 +183,12 @@ void GameManager::RunLoadingStep(int step)
         if (needsAcceptLegal)
             CreateLegalMenu();
         break;
-    case 28:
-        if (!edition.USE_VOSSIK_AS_CURRENCY)
-            return WaitForStep(step, IsLoadingPromptOpen());
-        WaitForStep(step, !vossiksApi->privacyAccepted);
-        if (!vossiksApi->privacyAccepted && !privacyWarningShown)
+    case 28: {
+        const bool waitsForHost = edition.USE_VOSSIK_AS_CURRENCY && !vossiksApi->privacyAccepted;
+        WaitForStep(step, waitsForHost || IsLoadingPromptOpen());
+        if (!waitsForHost)
+            break;
+        if (!privacyWarningShown)
         {
             loadingScreen->ShowPrivacyWarning();
             privacyWarningShown = true;
@@ -195,6 +196,7 @@ void GameManager::RunLoadingStep(int step)
         if (edition.DEBUG_VERSION)
             vossiksApi->privacyAccepted = true;
         break;
+    }
     case 29:
         if (privacyWarningShown)
             loadingScreen->RemovePrivacyWarning();
