@@ -241,7 +241,7 @@ void BuildingBehavior::Produce(float seconds)
             worstItemCooldownCheck -= seconds;
             if (worstItemCooldownCheck <= 0.0f)
             {
-                ReplaceWorstItem(employee);
+                ReplaceWorstItem(*employee);
                 worstItemCooldownCheck = Game().random.Range(1.8f, 2.2f);
             }
         }
@@ -275,19 +275,19 @@ void BuildingBehavior::StartProduction(EmployeeData* employee, InventoryItemData
 }
 
 /// The royal dragon has the weakest item of an idle employee made anew.
-void BuildingBehavior::ReplaceWorstItem(EmployeeData* employee)
+void BuildingBehavior::ReplaceWorstItem(EmployeeData& employee)
 {
     Ref<InventoryItemData> worst;
     float greatestWeakness = -999999.0f;
     for (const Ref<InventoryItemData>& item : parent->inventoryList)
     {
-        if (item->producedBy != employee || item->inventoryItem == InventoryItem::UNICORN_FOOD || item->deleteMe)
+        if (item->producedBy != &employee || item->inventoryItem == InventoryItem::UNICORN_FOOD || item->deleteMe)
             continue;
-        for (const Ref<Skill>& skill : employee->skills)
+        for (const Ref<Skill>& skill : employee.skills)
         {
             if (skill->associatedItem != FreshKind(item->inventoryItem))
                 continue;
-            const LevelRange levels = GetProducedLevels(*employee, *skill, parent);
+            const LevelRange levels = GetProducedLevels(employee, *skill, parent);
             if (levels.top == levels.bottom || 2 * item->level > levels.top + levels.bottom)
                 continue;
             const float weakness = static_cast<float>(levels.top - item->level) / static_cast<float>(levels.bottom);

@@ -50,7 +50,7 @@ private:
     void SendRejectedAway();
     void Produce(float seconds);
     void StartProduction(EmployeeData* employee, InventoryItemData* item);
-    void ReplaceWorstItem(EmployeeData* employee);
+    void ReplaceWorstItem(EmployeeData& employee);
     void CleanUp();
 
     float worstItemCooldownCheck = 0.0f; // seconds until the royal dragon may replace the next weak item

@@ -264,7 +264,7 @@ public:
 private:
     void GainLevel();
     /// The employee moves to another slot, here or in another building.
-    void TakeAway(EmployeeData* employee, const BuildingData* newWorkplace);
+    void TakeAway(EmployeeData& employee, const BuildingData* newWorkplace);
     void StartRoyalEmployee(EmployeeData* employee);
 };
 

@@ -215,7 +215,7 @@ void BuildingData::ReplaceEmployee(EmployeeData* employee, int slot)
     if (employee)
     {
         if (employee->workSpace)
-            employee->workSpace->TakeAway(employee, this);
+            employee->workSpace->TakeAway(*employee, this);
         employees[slot] = employee;
         employee->workSpace = this;
         if (IsLegendaryArmorer(*employee))
@@ -232,7 +232,7 @@ void BuildingData::ReplaceEmployee(EmployeeData* employee, int slot)
     game.achievementManager->UpdateSpecialCatsAchievementResult();
 }
 
-void BuildingData::TakeAway(EmployeeData* employee, const BuildingData* newWorkplace)
+void BuildingData::TakeAway(EmployeeData& employee, const BuildingData* newWorkplace)
 {
     for (int i = static_cast<int>(inventoryList.size()) - 1; i >= 0; --i)
     {
@@ -240,23 +240,23 @@ void BuildingData::TakeAway(EmployeeData* employee, const BuildingData* newWorkp
         if (i >= static_cast<int>(inventoryList.size()))
             continue;
         const Ref<InventoryItemData> item = inventoryList[i];
-        if (item->producedBy == employee && IsUnfinished(*item))
+        if (item->producedBy == &employee && IsUnfinished(*item))
         {
             RemoveInventoryItem(i, true);
             item->Leave();
         }
     }
-    employee->workItem = nullptr;
-    StopReproducingWorkOf(*this, *employee);
+    employee.workItem = nullptr;
+    StopReproducingWorkOf(*this, employee);
     for (int slot = 0; slot < static_cast<int>(employees.size()); ++slot)
-        if (employees[slot] == employee)
+        if (employees[slot] == &employee)
         {
             employees[slot] = nullptr;
             if (newWorkplace == this)
                 SendEvent(GAME_EVENT_UPDATE_EMPLOYEE_SLOT, this, Box(slot));
         }
-    if (employee->IsRoyal())
-        RemoveRoyalEmployee(employee);
+    if (employee.IsRoyal())
+        RemoveRoyalEmployee(&employee);
     UpdateServiceSkillBonus(nullptr, nullptr);
 }
 

@@ -4,7 +4,8 @@
 #include <vector>
 
 /// Two channels of samples at kSampleRate.
-struct Stereo {
+struct Stereo
+{
     std::vector<float> left;
     std::vector<float> right;
 };
