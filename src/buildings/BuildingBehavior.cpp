@@ -287,7 +287,7 @@ void BuildingBehavior::ReplaceWorstItem(EmployeeData& employee)
         {
             if (skill->associatedItem != FreshKind(item->inventoryItem))
                 continue;
-            const LevelRange levels = GetProducedLevels(employee, *skill, parent);
+            const LevelRange levels = GetProducedLevels(employee, skill->skillValue, parent);
             if (levels.top == levels.bottom || 2 * item->level > levels.top + levels.bottom)
                 continue;
             const float weakness = static_cast<float>(levels.top - item->level) / static_cast<float>(levels.bottom);

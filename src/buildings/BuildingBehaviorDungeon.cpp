@@ -31,11 +31,10 @@ bool Draw(float percent)
     return percent > static_cast<float>(Game().random.Range(0, 100));
 }
 
-/// What a royal employee adds while it works, as a fraction.
+/// What a royal employee adds, as a fraction.
 float RoyalShare(int royalId)
 {
-    const EmployeeData* royal = Game().employeeManager->FindEmployeeById(royalId);
-    return royal && royal->workSpace ? royal->GetRoyalEffect(royal->level) * 0.01f : 0.0f;
+    return Game().employeeManager->GetRoyalEffect(royalId) * 0.01f;
 }
 
 /// Reward points with the bonuses of achievements and scepters.

@@ -3,6 +3,7 @@
 #include "buildings/BuildingType.h"
 #include "buildings/SpecialStyle.h"
 #include "city/MenuElements.h"
+#include "employees/SkillTypes.h"
 #include "engine/SavedFields.h"
 #include "items/InventoryItem.h"
 
@@ -246,6 +247,8 @@ public:
     void UnbindCombat();
 
     EmployeeData* FindEmployeeByID(int id) const;
+    /// Whether somebody with that power works here.
+    bool HasLegendaryPower(Skills power) const;
     void ReplaceEmployee(EmployeeData* employee, int slot);
     void RemoveAllEmployees();
     void RemoveRoyalEmployee(EmployeeData* employee);

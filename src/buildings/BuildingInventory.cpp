@@ -80,22 +80,11 @@ void FetchReplacement(BuildingData& dungeon, const InventoryItemData& left)
     SendEvent(GAME_EVENT_REQUEST_DUNGEON_SELECT_UPDATE_INVENTORY_LIST);
 }
 
-/// The last skill of the item's producer that makes its kind.
-Skill* ProducingSkill(const InventoryItemData& item)
-{
-    Skill* found = nullptr;
-    if (EmployeeData* producer = item.producedBy)
-        for (const Ref<Skill>& skill : producer->skills)
-            if (skill->associatedItem == item.inventoryItem)
-                found = skill;
-    return found;
-}
-
 void Reproduce(BuildingData& building, InventoryItemData& item)
 {
     const EmployeeData* producer = item.producedBy;
     const bool producerWorksHere = producer && building.FindEmployeeByID(producer->uniqueID) == producer;
-    const Skill* skill = ProducingSkill(item);
+    const Skill* skill = FindProducingSkill(item);
     const bool tooDear =
         building.bType == BuildingType::BOTANIST && skill && skill->productionCost > Game().playerData->darkSeeds;
     if (item.isReady && producerWorksHere && !tooDear)

@@ -18,12 +18,6 @@
 namespace
 {
 
-bool IsLegendaryArmorer(const EmployeeData& employee)
-{
-    return employee.qualityLevel == EmployeeData::QUALITY_LEGENDARY && employee.skills.size() > 3 &&
-           employee.skills[3]->skill == Skills::SPECIAL_NO_PRODUCTION_PRICE;
-}
-
 void PlayDoor(SFX sound)
 {
     if (Game().IsCityTabActive())
@@ -185,6 +179,12 @@ EmployeeData* BuildingData::FindEmployeeByID(int id) const
     return nullptr;
 }
 
+bool BuildingData::HasLegendaryPower(Skills power) const
+{
+    return std::ranges::any_of(
+        employees, [&](const EmployeeData* employee) { return employee && employee->HasLegendaryPower(power); });
+}
+
 void BuildingData::ReplaceEmployee(EmployeeData* employee, int slot)
 {
     if (slot < 0 || slot >= static_cast<int>(employees.size()))
@@ -206,7 +206,7 @@ void BuildingData::ReplaceEmployee(EmployeeData* employee, int slot)
         leaver->workItem = nullptr;
         leaver->workSpace = nullptr;
         employees[slot] = nullptr;
-        if (IsLegendaryArmorer(*leaver))
+        if (leaver->HasLegendaryPower(Skills::SPECIAL_NO_PRODUCTION_PRICE))
             SendEvent(GAME_EVENT_UPDATE_PRODUCTION_PRICE);
         if (leaver->IsRoyal())
             RemoveRoyalEmployee(leaver);
@@ -218,7 +218,7 @@ void BuildingData::ReplaceEmployee(EmployeeData* employee, int slot)
             employee->workSpace->TakeAway(*employee, this);
         employees[slot] = employee;
         employee->workSpace = this;
-        if (IsLegendaryArmorer(*employee))
+        if (employee->HasLegendaryPower(Skills::SPECIAL_NO_PRODUCTION_PRICE))
             SendEvent(GAME_EVENT_UPDATE_PRODUCTION_PRICE);
         if (employee->IsRoyal())
             StartRoyalEmployee(employee);
@@ -362,7 +362,6 @@ float BuildingData::GetServiceSpeedModifier() const
 
 void BuildingData::UpdateRoyalSpeedEffect()
 {
-    const EmployeeData* royal = Game().employeeManager->FindEmployeeById(EmployeeManager::ROYAL_SERVICE);
-    const bool works = royal && royal->workSpace && bGroup == BuildingGroup::CITY_BUILDING;
-    royalSpeedEffect = works ? royal->GetRoyalEffect(royal->level) / 100.0f : 0.0f;
+    const float percent = Game().employeeManager->GetRoyalEffect(EmployeeManager::ROYAL_SERVICE);
+    royalSpeedEffect = bGroup == BuildingGroup::CITY_BUILDING ? percent / 100.0f : 0.0f;
 }

@@ -41,12 +41,9 @@ float ProductionTime(const InventoryItemData& item, const EmployeeData& employee
 
 int ProductionCost(const BuildingData& building, const Skill& skill)
 {
-    if (building.bType == BuildingType::ARMOR_SMITH)
-        for (const Link<EmployeeData>& employee : building.employees)
-            if (employee && employee->qualityLevel == EmployeeData::QUALITY_LEGENDARY && employee->skills.size() > 3 &&
-                employee->skills[3]->skill == Skills::SPECIAL_NO_PRODUCTION_PRICE)
-                return 0;
-    return skill.productionCost;
+    const bool free =
+        building.bType == BuildingType::ARMOR_SMITH && building.HasLegendaryPower(Skills::SPECIAL_NO_PRODUCTION_PRICE);
+    return free ? 0 : skill.productionCost;
 }
 
 bool IsRipeFood(const InventoryItemData& item)
@@ -56,25 +53,10 @@ bool IsRipeFood(const InventoryItemData& item)
 
 } // namespace
 
-InventoryItem FreshKind(InventoryItem kind)
+LevelRange GetProducedLevels(const EmployeeData& employee, float skillValue, const BuildingData* building)
 {
-    switch (kind)
-    {
-    case InventoryItem::CURE_DISEASE_USED:
-        return InventoryItem::CURE_DISEASE;
-    case InventoryItem::CURE_BONE_FRACTURE_USED:
-        return InventoryItem::CURE_BONE_FRACTURE;
-    case InventoryItem::CURE_BURN_USED:
-        return InventoryItem::CURE_BURN;
-    default:
-        return kind;
-    }
-}
-
-LevelRange GetProducedLevels(const EmployeeData& employee, const Skill& skill, const BuildingData* building)
-{
-    const int a = employee.GetProductionSkillMinLevel(skill.skillValue, building);
-    const int b = employee.GetProductionSkillMaxLevel(skill.skillValue, building);
+    const int a = employee.GetProductionSkillMinLevel(skillValue, building);
+    const int b = employee.GetProductionSkillMaxLevel(skillValue, building);
     // The bonus may lift the lowest level past the highest, which then follows.
     const int raised =
         std::min(a, b) + Game().achievementManager->GetAchievementReward(AchievementReward::BONUS_PRODUCTION_MIN_LEVEL);
@@ -82,11 +64,21 @@ LevelRange GetProducedLevels(const EmployeeData& employee, const Skill& skill, c
     return { std::min(raised, highest), std::max(raised, highest) };
 }
 
+Skill* FindProducingSkill(const InventoryItemData& item)
+{
+    Skill* found = nullptr;
+    if (const EmployeeData* producer = item.producedBy)
+        for (const Ref<Skill>& skill : producer->skills)
+            if (skill->associatedItem == item.inventoryItem)
+                found = skill;
+    return found;
+}
+
 Ref<InventoryItemData> BuildingManager::CreateInventoryItem(BuildingData* building, EmployeeData* employee,
                                                             Skill* skill, int uniqueItemID)
 {
     GameManager& game = Game();
-    const LevelRange levels = GetProducedLevels(*employee, *skill, building);
+    const LevelRange levels = GetProducedLevels(*employee, skill->skillValue, building);
     int level = game.random.Range(levels.bottom, levels.top + 1);
     if (building->bType == BuildingType::POTION_SHOP && levels.top >= 2 &&
         game.tutorialManager->GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_OPEN_CHEST)
@@ -125,14 +117,8 @@ InventoryItemData* BuildingManager::AddInventoryItem(BuildingData* building, Emp
 
 void BuildingManager::ReproduceInventoryItem(BuildingData* building, InventoryItemData* oldItem)
 {
-    EmployeeData* producer = oldItem->producedBy;
-    Skill* making = nullptr;
-    if (producer)
-        for (const Ref<Skill>& skill : producer->skills)
-            if (skill->associatedItem == oldItem->inventoryItem)
-                making = skill;
-    if (making)
-        AddInventoryItem(building, producer, making)->reproduceMe = oldItem->reproduceMe;
+    if (Skill* skill = FindProducingSkill(*oldItem))
+        AddInventoryItem(building, oldItem->producedBy, skill)->reproduceMe = oldItem->reproduceMe;
     else if (oldItem->reproduceMe)
         building->FreeReproductionSlots();
 }

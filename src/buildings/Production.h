@@ -1,9 +1,8 @@
 #pragma once
 
-#include "items/InventoryItem.h"
-
 class BuildingData;
 class EmployeeData;
+class InventoryItemData;
 class Skill;
 
 struct LevelRange
@@ -11,8 +10,8 @@ struct LevelRange
     int bottom, top;
 };
 
-/// The item levels that an employee's skill gives now, the bonus of achievements included.
-LevelRange GetProducedLevels(const EmployeeData& employee, const Skill& skill, const BuildingData* building);
+/// The item levels that an employee's skill gives at that value, the bonus of achievements included.
+LevelRange GetProducedLevels(const EmployeeData& employee, float skillValue, const BuildingData* building);
 
-/// A used cure is made anew as a fresh one.
-InventoryItem FreshKind(InventoryItem kind);
+/// The last skill of the item's producer that makes its kind.
+Skill* FindProducingSkill(const InventoryItemData& item);

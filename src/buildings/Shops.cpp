@@ -14,7 +14,6 @@
 #include "tutorial/TutorialManager.h"
 
 #include <algorithm>
-#include <cmath>
 
 using enum InventoryItem;
 using enum HeroNeed;
@@ -137,15 +136,6 @@ void CountUnfulfilled(HeroData& hero, const Use* lastPurchase)
 bool TeachesEarningGold()
 {
     return Game().tutorialManager->GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_EARN_GOLD;
-}
-
-const EmployeeData* FindLegend(const BuildingData& shop, Skills skill)
-{
-    for (const Link<EmployeeData>& employee : shop.employees)
-        if (employee && employee->qualityLevel == EmployeeData::QUALITY_LEGENDARY && employee->skills.size() > 3 &&
-            employee->skills[3]->skill == skill)
-            return employee;
-    return nullptr;
 }
 
 } // namespace
@@ -567,7 +557,7 @@ bool BuildingBehaviorMagicShop::Sell(HeroData& hero, InventoryItemData& item, in
     }
     else
         SellStaff(hero, item, position);
-    if (FindLegend(*parent, Skills::SPECIAL_EXTRA_GOLD))
+    if (parent->HasLegendaryPower(Skills::SPECIAL_EXTRA_GOLD))
         hero.gold += static_cast<int>(0.1f * static_cast<float>(hero.goldMax));
     return NeedCount(hero, RING) <= 0 && NeedCount(hero, AMULET) <= 0 &&
            (hero.heroClass != MAGE || NeedCount(hero, HeroNeed::WEAPON) <= 0);
@@ -737,12 +727,9 @@ void BuildingBehaviorTemple::AfterCure(HeroData& hero, InventoryItemData& cure)
     }
 
     // The royal healer can use a cure a second time.
-    const EmployeeData* royal = employees.FindEmployeeById(EmployeeManager::ROYAL_TEMPLE);
     const InventoryItem used = UsedForm(cure.inventoryItem);
-    if (!royal || !royal->workSpace || used == NONE)
-        return;
-    const int chance = static_cast<int>(std::floor(royal->GetRoyalEffect(royal->level) * 10.0f));
-    if (game.random.Range(0, 1000) < chance)
+    const int chance = static_cast<int>(employees.GetRoyalEffect(EmployeeManager::ROYAL_TEMPLE) * 10.0f);
+    if (used != NONE && game.random.Range(0, 1000) < chance)
     {
         ++cure.stackSize;
         cure.inventoryItem = used;

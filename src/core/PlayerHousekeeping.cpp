@@ -423,12 +423,8 @@ void PlayerData::UpdateUnicornMaxCoolDownTime()
         saved = challengeRank <= 3 ? 0.05f * (challengeRank + 1) : 0.2f + 0.01f * (challengeRank - 3);
     if (HasWorkplace(EmployeeManager::SPECIAL_LEGENDARY_SANTA))
         saved += 0.1f;
-    if (HasWorkplace(EmployeeManager::ROYAL_UNICORN_TRAINING))
-    {
-        const EmployeeData& trainer =
-            *Game().employeeManager->FindEmployeeById(EmployeeManager::ROYAL_UNICORN_TRAINING);
-        saved += 0.01f * trainer.GetRoyalEffect(trainer.level);
-    }
+    if (const EmployeeManager* employees = Game().employeeManager)
+        saved += 0.01f * employees->GetRoyalEffect(EmployeeManager::ROYAL_UNICORN_TRAINING);
     sendUnicornMaxCoolDown = UNICORN_BASIC_COOLDDOWN * (1.0f - saved);
 }
 

@@ -1,6 +1,7 @@
 #include "employees/EmployeeData.h"
 
 #include "buildings/BuildingManager.h"
+#include "buildings/Production.h"
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
 #include "core/Sums.h"
@@ -12,7 +13,6 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
-#include <tuple>
 
 EmployeeData::EmployeeData() = default;
 EmployeeData::~EmployeeData() = default;
@@ -360,21 +360,25 @@ int EmployeeData::GetProductionSkillMaxLevel(const Skill* skill, const BuildingD
 
 std::string EmployeeData::GetSkillRangeAsText(int slot, const BuildingData* building, float skillValue) const
 {
-    auto [lowest, highest] = std::minmax(
-        { GetProductionSkillMinLevel(skillValue, building), GetProductionSkillMaxLevel(skillValue, building) });
     if (uniqueID == EmployeeManager::SPECIAL_LEGENDARY_SANTA && slot == 0)
+    {
+        const auto [lowest, highest] = std::minmax(
+            { GetProductionSkillMinLevel(skillValue, building), GetProductionSkillMaxLevel(skillValue, building) });
         return std::to_string(lowest + std::min(highest, 25) - 1);
-
-    const AchievementManager* achievements = Game().achievementManager;
-    const int bonus =
-        achievements ? achievements->GetAchievementReward(AchievementReward::BONUS_PRODUCTION_MIN_LEVEL) : 0;
-    std::tie(lowest, highest) = std::minmax({ lowest + bonus, highest });
+    }
+    const auto [lowest, highest] = GetProducedLevels(*this, skillValue, building);
     return lowest == highest ? std::to_string(lowest) : std::to_string(lowest) + "-" + std::to_string(highest);
 }
 
 std::string EmployeeData::GetSkillRangeAsText(int slot, const BuildingData* building) const
 {
     return GetSkillRangeAsText(slot, building, skills.at(slot)->skillValue);
+}
+
+bool EmployeeData::HasLegendaryPower(Skills power) const
+{
+    constexpr size_t powerSlot = 3;
+    return qualityLevel == QUALITY_LEGENDARY && skills.size() > powerSlot && skills[powerSlot]->skill == power;
 }
 
 // --- Prices ---

@@ -148,8 +148,10 @@ public:
     int GetInstantUnlockCost() const;
     Currency GetInstantUnlockCurrency() const;
 
-    // --- Royal power ---
+    // --- Power ---
 
+    /// Whether that is what makes this legendary employee special.
+    bool HasLegendaryPower(Skills power) const;
     bool IsRoyal() const { return qualityLevel == QUALITY_ROYAL; }
     /// Percent, or an amount for the thief.
     float GetRoyalEffect(int royalLevel) const;

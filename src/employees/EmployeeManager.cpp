@@ -254,6 +254,12 @@ int EmployeeManager::GetBotanistCount(int maxLevel) const
     }));
 }
 
+bool IsAnySkillUnlocked(std::initializer_list<Skills> skills)
+{
+    const EmployeeManager* employees = Game().employeeManager;
+    return employees && std::ranges::any_of(skills, [&](Skills skill) { return employees->IsSkillUnlocked(skill); });
+}
+
 void EmployeeManager::AddSkillsUnlocked(const EmployeeData& employee)
 {
     for (const Skill* skill : employee.skills)

@@ -5,6 +5,7 @@
 
 #include <array>
 #include <cstdint>
+#include <initializer_list>
 #include <set>
 #include <string>
 #include <unordered_map>
@@ -173,6 +174,8 @@ public:
     static bool HasRoyalLevels(int id);
     static int GetRoyalLevelMaxCollectBaseValue(int id);
     static int GetRoyalLevelMaxCollectValue(int id, int level);
+    /// Percent that the employee gives now; 0 unless it works.
+    float GetRoyalEffect(int royalId) const;
     /// Progress from what happens in the game; it counts towards the level only while the employee works.
     void UpdateRoyalProgress(int royalId, int value);
     void AddRoyalValue(EmployeeData& employee, int value);
@@ -219,3 +222,6 @@ private:
 
     std::unordered_map<int, EmployeeData*> employeeDict;
 };
+
+/// Whether the player has somebody with one of these skills.
+bool IsAnySkillUnlocked(std::initializer_list<Skills> skills);

@@ -66,6 +66,12 @@ int EmployeeManager::GetRoyalLevelMaxCollectValue(int id, int level)
            GetRoyalLevelMaxCollectBaseValue(id);
 }
 
+float EmployeeManager::GetRoyalEffect(int royalId) const
+{
+    const EmployeeData* employee = FindEmployeeById(royalId);
+    return employee && employee->workSpace ? employee->GetRoyalEffect(employee->level) : 0.0f;
+}
+
 void EmployeeManager::UpdateRoyalProgress(int royalId, int value)
 {
     EmployeeData* employee = FindEmployeeById(royalId);

@@ -26,12 +26,6 @@ Emote MostWanted(const HeroData* hero, std::initializer_list<NeedEmote> choices)
         }
     return most->emote;
 }
-
-bool IsUnlocked(Skills skill, Skills improved)
-{
-    const EmployeeManager* employees = Game().employeeManager;
-    return employees && (employees->IsSkillUnlocked(skill) || employees->IsSkillUnlocked(improved));
-}
 } // namespace
 
 Emote HeroManager::GetPotionShopEmote(const HeroData* hero)
@@ -47,10 +41,11 @@ Emote HeroManager::GetArmorEmote(const HeroData* hero)
     if (Game().playerData->cityLevel < 4 || hero->heroClass == HeroClass::MAGE)
         return Emote::NEED_ARMOR_LIGHT;
     if (hero->heroClass == HeroClass::WARRIOR &&
-        IsUnlocked(Skills::CREATE_HEAVY_ARMOR, Skills::CREATE_HEAVY_ARMOR_IMPROVED))
+        IsAnySkillUnlocked({ Skills::CREATE_HEAVY_ARMOR, Skills::CREATE_HEAVY_ARMOR_IMPROVED }))
         return Emote::NEED_ARMOR_HEAVY;
-    return IsUnlocked(Skills::CREATE_MEDIUM_ARMOR, Skills::CREATE_MEDIUM_ARMOR_IMPROVED) ? Emote::NEED_ARMOR_MEDIUM
-                                                                                         : Emote::NEED_ARMOR_LIGHT;
+    return IsAnySkillUnlocked({ Skills::CREATE_MEDIUM_ARMOR, Skills::CREATE_MEDIUM_ARMOR_IMPROVED })
+               ? Emote::NEED_ARMOR_MEDIUM
+               : Emote::NEED_ARMOR_LIGHT;
 }
 
 Emote HeroManager::GetTavernEmote(const HeroData* hero)

@@ -64,12 +64,6 @@ int AchievementBonus(AchievementReward reward)
     return achievements ? achievements->GetAchievementReward(reward) : 0;
 }
 
-bool IsUnlocked(Skills skill)
-{
-    const EmployeeManager* employees = Game().employeeManager;
-    return employees && employees->IsSkillUnlocked(skill);
-}
-
 bool BringsVIPGold()
 {
     const auto& tiers = Game().playerData->vipData;
@@ -183,9 +177,8 @@ void HeroFactory::RollForSuperHero(HeroData& hero)
     const EmployeeManager* employees = Game().employeeManager;
     if (hero.isSuperVillain || !employees)
         return;
-    const EmployeeData* trainer = employees->FindEmployeeById(EmployeeManager::ROYAL_SUPER_HERO);
-    if (trainer && trainer->workSpace)
-        hero.isSuperHero = Draw(0, 1000) < static_cast<int>(10.0f * trainer->GetRoyalEffect(trainer->level));
+    if (const float percent = employees->GetRoyalEffect(EmployeeManager::ROYAL_SUPER_HERO); percent > 0.0f)
+        hero.isSuperHero = Draw(0, 1000) < static_cast<int>(10.0f * percent);
 }
 
 void HeroFactory::ChooseLevel(HeroData& hero)
@@ -370,9 +363,8 @@ void HeroFactory::ChooseHealthPotions(HeroData& hero)
 
 void HeroFactory::CountMissingPotions(HeroData& hero)
 {
-    const bool mana = IsUnlocked(Skills::CREATE_MANA_POTION) || IsUnlocked(Skills::CREATE_MANA_POTION_IMPROVED);
-    const bool stamina =
-        IsUnlocked(Skills::CREATE_STAMINA_POTION) || IsUnlocked(Skills::CREATE_STAMINA_POTION_IMPROVED);
+    const bool mana = IsAnySkillUnlocked({ Skills::CREATE_MANA_POTION, Skills::CREATE_MANA_POTION_IMPROVED });
+    const bool stamina = IsAnySkillUnlocked({ Skills::CREATE_STAMINA_POTION, Skills::CREATE_STAMINA_POTION_IMPROVED });
     Count(hero, HeroNeed::HEALTH_POTION) = hero.healthPotionsMax - hero.healthPotions;
     Count(hero, HeroNeed::MANA_POTION) = mana ? hero.manaPotionsMax - hero.manaPotions : 0;
     Count(hero, HeroNeed::STAMINA_POTION) = stamina ? hero.staminaPotionsMax - hero.staminaPotions : 0;
@@ -389,12 +381,12 @@ void HeroFactory::ChoosePleasures(HeroData& hero)
 
 void HeroFactory::ChooseMagic(HeroData& hero)
 {
-    if (IsUnlocked(Skills::CREATE_LEVEL_UP_POTION))
+    if (IsAnySkillUnlocked({ Skills::CREATE_LEVEL_UP_POTION }))
     {
         Count(hero, HeroNeed::XP_POTION) = Draw(0, 3) == 0 ? 1 : 0;
         Value(hero, HeroNeed::XP_POTION) = std::min(Value(hero, HeroNeed::MONSTER) + 0.01f, 1.0f);
     }
-    if (!IsUnlocked(Skills::CREATE_MAGIC_AMULET) || !IsUnlocked(Skills::CREATE_MAGIC_RING))
+    if (!IsAnySkillUnlocked({ Skills::CREATE_MAGIC_AMULET }) || !IsAnySkillUnlocked({ Skills::CREATE_MAGIC_RING }))
         return;
     const int roll = Draw(0, 6);
     if (roll > 1)

@@ -60,12 +60,6 @@ struct Picture
     float scale;
 };
 
-bool IsUnlocked(Skills skill)
-{
-    const EmployeeManager* employees = Game().employeeManager;
-    return employees && employees->IsSkillUnlocked(skill);
-}
-
 /// What the player's employees can make for this hero.
 Picture WeaponPicture(const HeroData& hero)
 {
@@ -73,19 +67,19 @@ Picture WeaponPicture(const HeroData& hero)
     switch (hero.heroClass)
     {
     case HeroClass::WARRIOR:
-        if (dwarf && (IsUnlocked(Skills::CREATE_AXE) || IsUnlocked(Skills::CREATE_AXE_CURSED)))
+        if (dwarf && IsAnySkillUnlocked({ Skills::CREATE_AXE, Skills::CREATE_AXE_CURSED }))
             return { "Items/icon_shop_weapon_axe_112", 1.0f };
         break;
     case HeroClass::ARCHER:
-        if (dwarf && (IsUnlocked(Skills::CREATE_CROSSBOW) || IsUnlocked(Skills::CREATE_CROSSBOW_CURSED)))
+        if (dwarf && IsAnySkillUnlocked({ Skills::CREATE_CROSSBOW, Skills::CREATE_CROSSBOW_CURSED }))
             return { "Items/icon_shop_weapon_crossbow_112", 1.1f };
-        if (!dwarf && (IsUnlocked(Skills::CREATE_BOW) || IsUnlocked(Skills::CREATE_BOW_IMPROVED)))
+        if (!dwarf && IsAnySkillUnlocked({ Skills::CREATE_BOW, Skills::CREATE_BOW_IMPROVED }))
             return { "Items/icon_shop_weapon_bow_112", 1.0f };
         break;
     case HeroClass::MAGE:
-        if (!IsUnlocked(Skills::CREATE_STAFF_ICE))
+        if (!IsAnySkillUnlocked({ Skills::CREATE_STAFF_ICE }))
             break;
-        if (hero.heroRace == HeroRace::ELF || !IsUnlocked(Skills::CREATE_STAFF_FIRE))
+        if (hero.heroRace == HeroRace::ELF || !IsAnySkillUnlocked({ Skills::CREATE_STAFF_FIRE }))
             return { "Items/icon_shop_weapon_wand2_ice_112", 1.0f };
         return { "Items/icon_shop_weapon_wand2_fire_112", 1.0f };
     }
@@ -95,10 +89,10 @@ Picture WeaponPicture(const HeroData& hero)
 Picture ArmorPicture(const HeroData& hero)
 {
     if (hero.heroClass == HeroClass::WARRIOR &&
-        (IsUnlocked(Skills::CREATE_HEAVY_ARMOR) || IsUnlocked(Skills::CREATE_HEAVY_ARMOR_IMPROVED)))
+        IsAnySkillUnlocked({ Skills::CREATE_HEAVY_ARMOR, Skills::CREATE_HEAVY_ARMOR_IMPROVED }))
         return { "Items/icon_shop_armor_gold1_112", 0.95f };
     if (hero.heroClass != HeroClass::MAGE &&
-        (IsUnlocked(Skills::CREATE_MEDIUM_ARMOR) || IsUnlocked(Skills::CREATE_MEDIUM_ARMOR_IMPROVED)))
+        IsAnySkillUnlocked({ Skills::CREATE_MEDIUM_ARMOR, Skills::CREATE_MEDIUM_ARMOR_IMPROVED }))
         return { "Items/icon_shop_armor_silver1_112", 1.0f };
     return { "Items/icon_shop_armor1_112", 1.05f };
 }

@@ -7,22 +7,14 @@
 #include "quests/QuestManager.h"
 
 #include <algorithm>
-#include <initializer_list>
-
-static bool IsAnyUnlocked(std::initializer_list<Skills> skills)
-{
-    const EmployeeManager* employees = Game().employeeManager;
-    return employees &&
-           std::any_of(skills.begin(), skills.end(), [&](Skills skill) { return employees->IsSkillUnlocked(skill); });
-}
 
 static bool CanBeArmed(const HeroData& hero)
 {
     if (hero.heroClass != HeroClass::ARCHER)
         return true;
     if (hero.heroRace == HeroRace::DWARF)
-        return IsAnyUnlocked({ Skills::CREATE_CROSSBOW, Skills::CREATE_CROSSBOW_CURSED });
-    return IsAnyUnlocked({ Skills::CREATE_BOW, Skills::CREATE_BOW_IMPROVED });
+        return IsAnySkillUnlocked({ Skills::CREATE_CROSSBOW, Skills::CREATE_CROSSBOW_CURSED });
+    return IsAnySkillUnlocked({ Skills::CREATE_BOW, Skills::CREATE_BOW_IMPROVED });
 }
 
 /// Heroes don't long for what no employee can make.
@@ -34,23 +26,23 @@ static bool IsServed(const HeroData& hero, HeroNeed need)
     switch (need)
     {
     case HeroNeed::MANA_POTION:
-        return IsAnyUnlocked({ Skills::CREATE_MANA_POTION, Skills::CREATE_MANA_POTION_IMPROVED });
+        return IsAnySkillUnlocked({ Skills::CREATE_MANA_POTION, Skills::CREATE_MANA_POTION_IMPROVED });
     case HeroNeed::STAMINA_POTION:
-        return IsAnyUnlocked({ Skills::CREATE_STAMINA_POTION, Skills::CREATE_STAMINA_POTION_IMPROVED });
+        return IsAnySkillUnlocked({ Skills::CREATE_STAMINA_POTION, Skills::CREATE_STAMINA_POTION_IMPROVED });
     case HeroNeed::XP_POTION:
-        return IsAnyUnlocked({ Skills::CREATE_LEVEL_UP_POTION });
+        return IsAnySkillUnlocked({ Skills::CREATE_LEVEL_UP_POTION });
     case HeroNeed::WEAPON:
         return CanBeArmed(hero);
     case HeroNeed::BLESSING:
-        return IsAnyUnlocked({ Skills::BLESS_HERO_ALL, blessings[static_cast<int>(hero.heroRace)] });
+        return IsAnySkillUnlocked({ Skills::BLESS_HERO_ALL, blessings[static_cast<int>(hero.heroRace)] });
     case HeroNeed::HEAL_DISEASE:
-        return IsAnyUnlocked({ Skills::CREATE_CURE_DISEASE });
+        return IsAnySkillUnlocked({ Skills::CREATE_CURE_DISEASE });
     case HeroNeed::HEAL_BONE_FRACTURE:
-        return IsAnyUnlocked({ Skills::CREATE_CURE_BONE_FRACTURE });
+        return IsAnySkillUnlocked({ Skills::CREATE_CURE_BONE_FRACTURE });
     case HeroNeed::HEAL_BURN:
-        return IsAnyUnlocked({ Skills::CREATE_CURE_BURN });
+        return IsAnySkillUnlocked({ Skills::CREATE_CURE_BURN });
     case HeroNeed::TRAINING:
-        return IsAnyUnlocked({ trainings[static_cast<int>(hero.heroClass)] });
+        return IsAnySkillUnlocked({ trainings[static_cast<int>(hero.heroClass)] });
     default:
         return true;
     }

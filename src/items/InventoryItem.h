@@ -240,6 +240,22 @@ constexpr bool IsSalesItem(InventoryItem kind)
     return kind > InventoryItem::SALES_ITEM_START && kind < InventoryItem::END_HEALER;
 }
 
+/// The royal healer can save a cure for a second use; this is what it was before.
+constexpr InventoryItem FreshKind(InventoryItem kind)
+{
+    switch (kind)
+    {
+    case InventoryItem::CURE_DISEASE_USED:
+        return InventoryItem::CURE_DISEASE;
+    case InventoryItem::CURE_BONE_FRACTURE_USED:
+        return InventoryItem::CURE_BONE_FRACTURE;
+    case InventoryItem::CURE_BURN_USED:
+        return InventoryItem::CURE_BURN;
+    default:
+        return kind;
+    }
+}
+
 /// What a monster does to a hero besides the damage; from PLANT_BREAK_ARMOR on it is a plant's doing.
 enum class MonsterSpecialEffect : int
 {

@@ -59,15 +59,6 @@ void InventoryItemData::UpdateProduction(float seconds)
         deleteMe = true;
 }
 
-/// The legendary dragon keeper; the power is always the fourth skill.
-static bool HasDragonKeeper(const BuildingData& building)
-{
-    return std::ranges::any_of(building.employees, [](const EmployeeData* employee) {
-        return employee && employee->qualityLevel == EmployeeData::QUALITY_LEGENDARY && employee->skills.size() > 3 &&
-               employee->skills[3]->skill == Skills::SPECIAL_IMPROVED_DRAGON;
-    });
-}
-
 static bool IsDragon(InventoryItem kind)
 {
     return kind == InventoryItem::MONSTER_FIRE_DRAGON || kind == InventoryItem::MONSTER_FIRE_DRAGON_IMPROVED;
@@ -102,7 +93,7 @@ float InventoryItemData::GetProductionSpeedModifier() const
         speed += 0.25f;
     speed += building.currentServiceProductionSpeedBonus + building.specialEffectProuctionSpeed;
 
-    if (IsDragon(inventoryItem) && producedIn && HasDragonKeeper(*producedIn))
+    if (IsDragon(inventoryItem) && producedIn && producedIn->HasLegendaryPower(Skills::SPECIAL_IMPROVED_DRAGON))
         speed *= 2.0f;
     const bool quietTown = !Game().heroManager || Game().heroManager->heroList.size() <= 1;
     if (achievements && achievements->honorPointsDoubleProduction && quietTown &&

@@ -1,32 +1,13 @@
-#include "core/GameManager.h"
+#include "buildings/Production.h"
 #include "core/LocalizationManager.h"
 #include "employees/EmployeeData.h"
 #include "items/InventoryItemData.h"
 #include "items/ItemCatalogue.h"
-#include "quests/AchievementManager.h"
 #include "ui/HUDManager.h"
-
-#include <algorithm>
 
 static std::string Number(float value)
 {
     return HUDManager::GetNumberText(static_cast<int>(value));
-}
-
-/// A cure that the royal healer saved keeps its name but explains itself in its own words.
-static InventoryItem KindForName(InventoryItem kind)
-{
-    switch (kind)
-    {
-    case InventoryItem::CURE_DISEASE_USED:
-        return InventoryItem::CURE_DISEASE;
-    case InventoryItem::CURE_BONE_FRACTURE_USED:
-        return InventoryItem::CURE_BONE_FRACTURE;
-    case InventoryItem::CURE_BURN_USED:
-        return InventoryItem::CURE_BURN;
-    default:
-        return kind;
-    }
 }
 
 static std::string TextKey(InventoryItem kind)
@@ -47,8 +28,9 @@ static std::string RelicName(const RelicRow& relic, int grade)
 std::string InventoryItemData::GetItemName() const
 {
     const RelicRow* relic = FindRelicRow(inventoryItem);
+    // A saved cure keeps its name, but explains itself in its own words.
     std::string text =
-        relic ? RelicName(*relic, RelicGrade(inventoryItem)) : GetText(TextKey(KindForName(inventoryItem)));
+        relic ? RelicName(*relic, RelicGrade(inventoryItem)) : GetText(TextKey(FreshKind(inventoryItem)));
     if (stackSize > 1)
         text = std::to_string(stackSize) + "x " + text;
     if (isReady && !relic && inventoryItem != InventoryItem::UNICORN_FOOD)
@@ -59,23 +41,8 @@ std::string InventoryItemData::GetItemName() const
 /// The lowest level at which the producer can make the plant now.
 static int PreviewLevel(const InventoryItemData& plant)
 {
-    const EmployeeData* producer = plant.producedBy;
-    if (!producer)
-        return 1;
-    int level = 1;
-    for (const Skill* skill : producer->skills)
-    {
-        if (skill->associatedItem != plant.inventoryItem)
-            continue;
-        const auto [lowest, highest] =
-            std::minmax({ producer->GetProductionSkillMinLevel(skill, producer->workSpace),
-                          producer->GetProductionSkillMaxLevel(skill, producer->workSpace) });
-        const AchievementManager* achievements = Game().achievementManager;
-        const int bonus =
-            achievements ? achievements->GetAchievementReward(AchievementReward::BONUS_PRODUCTION_MIN_LEVEL) : 0;
-        level = std::min(lowest + bonus, highest);
-    }
-    return level;
+    const Skill* skill = FindProducingSkill(plant);
+    return skill ? GetProducedLevels(*plant.producedBy, skill->skillValue, plant.producedIn).bottom : 1;
 }
 
 static std::string RelicDescription(const InventoryItemData& item, const RelicRow& relic)

@@ -261,9 +261,7 @@ void TreasureData::ModifySecondsToOpen()
 void TreasureData::SetRoyalOpeningEffect()
 {
     const EmployeeManager* employees = Game().employeeManager;
-    const EmployeeData* treasurer = employees ? employees->FindEmployeeById(EmployeeManager::ROYAL_TREASURE) : nullptr;
-    royalOpeningTimeEffect =
-        treasurer && treasurer->workSpace ? treasurer->GetRoyalEffect(treasurer->level) / 100.0f : 0.0f;
+    royalOpeningTimeEffect = employees ? employees->GetRoyalEffect(EmployeeManager::ROYAL_TREASURE) / 100.0f : 0.0f;
 }
 
 void TreasureData::SetAchievementOpeningEffect()
