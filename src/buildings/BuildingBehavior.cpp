@@ -11,7 +11,6 @@
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "heroes/HeroManager.h"
-#include "heroes/HeroUnit.h"
 #include "items/InventoryItemData.h"
 #include "quests/AchievementManager.h"
 #include "ui/ComponentBaseItemList.h"
@@ -169,8 +168,7 @@ void BuildingBehavior::FinishService()
     Game().heroManager->FindDestination(customer);
     customer->SetInBuilding(false);
     building.ReleaseCustomers(customer);
-    if (Game().IsCityTabActive())
-        PlaySFX(SFX::DOOR_CLOSE);
+    PlayCitySFX(SFX::DOOR_CLOSE);
 }
 
 void BuildingBehavior::PickCustomer()
@@ -200,9 +198,7 @@ void BuildingBehavior::SendRejectedAway()
             continue;
         if (Game().playerData->cityLevel >= 3)
         {
-            hero->emoteDuration = 0.0f;
-            if (hero->unit)
-                hero->unit->RemoveEmote();
+            hero->EndEmote();
             hero->pauseMovement = 2.5f;
             SetNegativeEffect(hero, true);
         }

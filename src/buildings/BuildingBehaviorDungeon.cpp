@@ -2,7 +2,6 @@
 
 #include "buildings/AttackFX.h"
 #include "buildings/BuildingManager.h"
-#include "buildings/NeedOf.h"
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
 #include "core/PlayerData.h"
@@ -10,6 +9,7 @@
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "heroes/HeroManager.h"
+#include "heroes/NeedOf.h"
 #include "items/InventoryItemData.h"
 #include "quests/AchievementManager.h"
 #include "quests/QuestManager.h"
@@ -735,8 +735,7 @@ void BuildingBehaviorDungeon::CheckRemoveSuperVillain(InventoryItemData* monster
         return;
     --monster->stackSize;
     SendSuperVillainAway(true);
-    if (Game().IsCityTabActive())
-        PlaySFX(SFX::DOOR_CLOSE);
+    PlayCitySFX(SFX::DOOR_CLOSE);
 }
 
 void BuildingBehaviorDungeon::RemoveFaultedSuperVillain()

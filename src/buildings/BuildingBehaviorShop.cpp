@@ -1,8 +1,8 @@
 #include "buildings/BuildingBehaviorShop.h"
 
 #include "buildings/BuildingData.h"
-#include "buildings/NeedOf.h"
 #include "core/GameManager.h"
+#include "heroes/NeedOf.h"
 #include "items/InventoryItemData.h"
 
 #include <algorithm>

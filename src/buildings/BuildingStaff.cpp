@@ -18,12 +18,6 @@
 namespace
 {
 
-void PlayDoor(SFX sound)
-{
-    if (Game().IsCityTabActive())
-        PlaySFX(sound);
-}
-
 bool IsUnfinished(const InventoryItemData& item)
 {
     return item.inProduction || item.inProductionQueue;
@@ -72,7 +66,7 @@ void BuildingData::CustomerArrived(HeroData* hero)
             return AddRejectedCustomer(hero);
         AddSuperVillain(hero);
         hero->SetInBuilding(true);
-        PlayDoor(SFX::DOOR_OPEN);
+        PlayCitySFX(SFX::DOOR_OPEN);
         Game().heroManager->StartSuperVillainCombat();
         return;
     }
@@ -88,7 +82,7 @@ void BuildingData::CustomerArrived(HeroData* hero)
     }
     SendEvent(GAME_EVENT_CUSTOMER_ENTERED_BUILDING, this);
     Game().employeeManager->UpdateRoyalProgress(EmployeeManager::ROYAL_SERVICE, 1);
-    PlayDoor(SFX::DOOR_OPEN);
+    PlayCitySFX(SFX::DOOR_OPEN);
 }
 
 void BuildingData::AddCustomer(HeroData* hero)
@@ -271,12 +265,9 @@ void BuildingData::StartRoyalEmployee(EmployeeData* employee)
     GameManager& game = Game();
     switch (employee->uniqueID)
     {
-    case EmployeeManager::ROYAL_THIEF: {
-        const Ref<NpcData> thief = Make<NpcData>();
-        thief->npcStyle = NPCStyle::THIEF;
-        game.heroManager->SpawnNpc(thief, positionX - 0.5f, positionY - 1.0f);
+    case EmployeeManager::ROYAL_THIEF:
+        game.heroManager->SpawnNpc(NPCStyle::THIEF, *this);
         break;
-    }
     case EmployeeManager::ROYAL_CAT_LADY:
         if (const EmployeeData* babies = game.employeeManager->FindEmployeeById(EmployeeManager::CAT_BABIES))
             if (babies->employeeCollected)
@@ -309,11 +300,7 @@ void BuildingData::SpawnCats()
     if (game.playerData->catTotalCount != 0)
         return;
     for (int i = 0; i < 3; ++i)
-    {
-        const Ref<NpcData> cat = Make<NpcData>();
-        cat->npcStyle = NPCStyle::CAT_BABY;
-        game.heroManager->SpawnNpc(cat, positionX - 0.5f, positionY - 1.0f);
-    }
+        game.heroManager->SpawnNpc(NPCStyle::CAT_BABY, *this);
     if (game.playerData->cityLevel >= 30 && game.playerData->catMaxCount <= 3)
         game.hintManager->QueueHint(HintType::HINT_CATS, 1.0f);
 }

@@ -44,7 +44,6 @@ void BuildingBehaviorStatue::Update(float seconds)
     if (dx * dx + dy * dy >= CURSE_RANGE * CURSE_RANGE)
         return;
     hero->armorDestructionChance = CURSED_ARMOR_CHANCE;
-    hero->emoteDuration = 0.0f;
-    hero->unit->RemoveEmote();
+    hero->EndEmote();
     hero->RequestEmote(Emote::NEED_CURSED, true);
 }

@@ -1,7 +1,7 @@
 #include "buildings/BuildingBehavior.h"
 #include "buildings/BuildingManager.h"
-#include "buildings/NeedOf.h"
 #include "core/GameManager.h"
+#include "heroes/NeedOf.h"
 #include "quests/QuestData.h"
 #include "quests/QuestManager.h"
 #include "tutorial/TutorialManager.h"

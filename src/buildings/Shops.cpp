@@ -1,12 +1,12 @@
 #include "buildings/Shops.h"
 
 #include "buildings/BuildingData.h"
-#include "buildings/NeedOf.h"
 #include "core/GameManager.h"
 #include "core/PlayerData.h"
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "heroes/HeroManager.h"
+#include "heroes/NeedOf.h"
 #include "items/InventoryItemData.h"
 #include "quests/QuestData.h"
 #include "quests/QuestManager.h"

@@ -30,8 +30,7 @@ void Building::StartGoldTransfer()
         return;
     goldTransfer = true;
     goldTransferStartTimer = GOLD_TRANSFER_START_TIMER;
-    if (Game().IsCityTabActive())
-        PlaySFX(SFX::KACHING_1);
+    PlayCitySFX(SFX::KACHING_1);
 }
 
 /// Waiting gold runs into the purse, and the bar swells for a moment.

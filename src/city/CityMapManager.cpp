@@ -146,34 +146,30 @@ CityMapManager::BuildingSlot CityMapManager::GetBuildingSlotBySlotID(int slotID)
     return found == buildingSlotList.end() ? BuildingSlot() : *found;
 }
 
-// ---- The figures at the entrance
-
-namespace
+SceneObject* CityMapManager::CreateOnMap(const char* prefab, Vector2 place)
 {
-template <class T>
-T* CreateFigure(const char* prefab, SceneObject* holder, Vector2 place, float scale)
-{
-    SceneObject* object = PrefabFactory::Create(prefab, holder);
-    object->SetPosition(place.x, place.y, CityMapManager::GetObjectZOrder(place.y));
-    object->SetScale(scale);
-    return object->Get<T>();
+    const CityMapManager* map = Game().cityMapManager;
+    SceneObject* object = PrefabFactory::Create(prefab, map ? map->cityMapHolder.Get() : nullptr);
+    object->SetPosition(place.x, place.y, GetObjectZOrder(place.y));
+    return object;
 }
 
+// ---- The figures at the entrance
+
 /// Pixels of a place in the row above the entry street, from the left edge of the city field.
-Vector2 AtEntrance(float tileX, float tileY)
+static Vector2 AtEntrance(float tileX, float tileY)
 {
     return { (CityMapManager::BORDER_LEFT + tileX) * CityMapManager::TILESIZE,
              (CityMapManager::HERO_ENTER_Y + 1 + tileY) * CityMapManager::TILESIZE };
 }
-}
 
 void CityMapManager::CreateFigures()
 {
-    oldGuy = CreateFigure<OldGuy>(PrefabFactory::OLD_GUY, cityMapHolder, AtEntrance(7.5f, 0.5f), 1.0f);
+    oldGuy = CreateOnMap(PrefabFactory::OLD_GUY, AtEntrance(7.5f, 0.5f))->Get<OldGuy>();
     if (oldGuy)
         oldGuy->Create(true);
     const Vector2 place = AtEntrance(8.7f, 0.15f);
-    unicorn = CreateFigure<Unicorn>(PrefabFactory::UNICORN, cityMapHolder, place, 1.0f);
+    unicorn = CreateOnMap(PrefabFactory::UNICORN, place)->Get<Unicorn>();
     if (unicorn)
     {
         unicorn->Create(true);
@@ -187,10 +183,10 @@ void CityMapManager::CreateUnicornFeeder()
 {
     if (unicornFeeder)
         return;
-    unicornFeeder =
-        CreateFigure<UnicornFeeder>(PrefabFactory::UNICORN_FEEDER, cityMapHolder, AtEntrance(9.7f, 0.5f), 1.1f);
+    unicornFeeder = CreateOnMap(PrefabFactory::UNICORN_FEEDER, AtEntrance(9.7f, 0.5f))->Get<UnicornFeeder>();
     if (!unicornFeeder)
         return;
+    unicornFeeder->sceneObject->SetScale(1.1f);
     unicornFeeder->Create();
     unicornFeeder->SetVisible(Game().IsCityTabActive());
 }

@@ -83,6 +83,8 @@ public:
     int GetBuildingSlotIDByPosition(float x, float y) const;
     /// All zero for an unknown id.
     BuildingSlot GetBuildingSlotBySlotID(int slotID) const;
+    /// A new object that stands at that place.
+    static SceneObject* CreateOnMap(const char* prefab, Vector2 place);
     /// Depth of what stands on the map at that height; of two on one row the id decides.
     static float GetObjectZOrder(float y, int id = 0) { return OBJECT_Z + y * 0.01f + (id % 100) * 0.0001f; }
 

@@ -41,9 +41,7 @@ void FinishCatRound()
     const BuildingData* castle = Game().buildingManager->GetBuildingByType(BuildingType::CASTLE);
     if (!castle || player.catTouchCount < player.catTotalCount - 2)
         return;
-    const Ref<NpcData> kitten = Make<NpcData>();
-    kitten->npcStyle = NPCStyle::CAT_BABY;
-    heroes.SpawnNpc(kitten, castle->positionX - 0.5f, castle->positionY - 1.0f);
+    heroes.SpawnNpc(NPCStyle::CAT_BABY, *castle);
     PlaySFX(SFX::TREASURE_SMALL);
     player.catTouchCount = 0;
     player.lastCatProgression = 0.0f;

@@ -17,6 +17,7 @@ class HeroData;
 class InventoryItemData;
 class TreasureData;
 class VIPData;
+enum class VIPReward : int;
 
 /// Seasons as saves of the first years named them.
 enum class Season : int
@@ -384,6 +385,8 @@ public:
     bool IsWinterSeason() const { return currentSeasonType == SeasonType::WINTER; }
 
     void UpdateVIPLevel();
+    /// Its tier is unlocked and not switched off.
+    bool HasVIPReward(VIPReward reward) const;
     void OnAdWatched();
     static int GetVIPLevelTarget(int level);
     static int GetVIPLevelDiamondReward(int level);

@@ -8,9 +8,11 @@
 #include "quests/AchievementManager.h"
 #include "quests/QuestManager.h"
 #include "services/AnalyticsManager.h"
+#include "shop/VIPData.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/HUDManager.h"
 
+#include <algorithm>
 #include <cmath>
 #include <numeric>
 
@@ -356,6 +358,14 @@ void PlayerData::UpdateVIPLevel()
     for (const int points :
          { diamondsPurchased, adsWatched, vipPointsFromVIPChest, vipPointsSpecial, vipPointsFromBeta })
         Grow(vipPoints, points);
+}
+
+bool PlayerData::HasVIPReward(VIPReward reward) const
+{
+    const auto gives = [&](const VIPData* tier) {
+        return tier->vipReward == reward && tier->unlocked && !tier->disabled;
+    };
+    return Game().edition.ENABLE_VIP && std::ranges::any_of(vipData, gives);
 }
 
 void PlayerData::OnAdWatched()

@@ -324,3 +324,9 @@ void PlaySFX(SFX effect)
     if (SoundManager* sound = Game().soundManager)
         sound->PlaySFX(effect);
 }
+
+void PlayCitySFX(SFX effect)
+{
+    if (Game().IsCityTabActive())
+        PlaySFX(effect);
+}

@@ -127,3 +127,5 @@ private:
 
 /// The short way to play an effect, wherever there is sound.
 void PlaySFX(SFX effect);
+/// Only heard while the city is on the screen.
+void PlayCitySFX(SFX effect);

@@ -5,6 +5,7 @@
 #include "employees/EmployeeManager.h"
 #include "heroes/HeroManager.h"
 #include "heroes/HeroUnit.h"
+#include "heroes/NeedOf.h"
 #include "quests/AchievementManager.h"
 
 #include <algorithm>
@@ -29,12 +30,19 @@ static void OnCatCountChanged(int change)
 
 void HeroManager::SpawnNpc(Ref<NpcData> npc, float x, float y)
 {
-    if (IsCat(*npc) && Game().playerData->catTotalCount >= MAX_CATS)
+    if (IsCat(*npc) && Game().playerData->catTotalCount >= Game().edition.MAX_CATS)
         return;
     CreateNpc(x * tileSize, y * tileSize, npc, 2);
     npcList.push_back(npc);
     FindDestination(npc);
     UpdateWaypoint(npc);
+}
+
+void HeroManager::SpawnNpc(NPCStyle style, const BuildingData& home)
+{
+    const Ref<NpcData> npc = Make<NpcData>();
+    npc->npcStyle = style;
+    SpawnNpc(npc, home.positionX - 0.5f, home.positionY - 1.0f);
 }
 
 void HeroManager::WelcomeCat(NpcData* cat)
@@ -156,12 +164,7 @@ void HeroManager::StealJewel(HeroData* hero, int effect)
         hero->GetNeed(HeroNeed::RING) >= 0.5f || hero->GetNeed(HeroNeed::AMULET) >= 0.5f || hero->gold < 11)
         return;
     const bool ring = random.Range(0, 2) == 0;
-    hero->emoteDuration = 0.0f;
-    if (hero->unit)
-        hero->unit->RemoveEmote();
+    hero->EndEmote();
     hero->RequestEmote(ring ? Emote::STOLEN_RING : Emote::STOLEN_AMULET, true);
-    const int need = static_cast<int>(ring ? HeroNeed::RING : HeroNeed::AMULET);
-    hero->needs[need] = 1.0f;
-    hero->needCount[need] = 1;
-    hero->needModifier[need] = 1.0f;
+    NeedOf(*hero, ring ? HeroNeed::RING : HeroNeed::AMULET).Wake();
 }

@@ -13,23 +13,8 @@
 #include <algorithm>
 #include <cmath>
 
-static void PlayOnCityTab(SFX effect)
-{
-    if (Game().IsCityTabActive())
-        PlaySFX(effect);
-}
-
-static SceneObject* CreateOnMap(const char* prefab, float x, float y)
-{
-    const Link<CityMapManager>& map = Game().cityMapManager;
-    SceneObject* object = PrefabFactory::Create(prefab, map ? map->cityMapHolder.Get() : nullptr);
-    object->SetPosition(x, y, CityMapManager::GetObjectZOrder(y));
-    return object;
-}
-
 void HeroManager::SpawnPlants(int total, int atOnce, float attackRange, float attackSpeed)
 {
-    plantsSpawnCoords.clear();
     plantsRemaining = total;
     plantsMax = std::min(atOnce, PLANT_SPOTS - 1);
     plantsAttackRange = attackRange;
@@ -37,8 +22,7 @@ void HeroManager::SpawnPlants(int total, int atOnce, float attackRange, float at
     plantsMaxLifeTime = 5.0f;
     seedsCollected = flowersCollected = 0;
     plantLastSpawnCoord = -1;
-    for (const Ref<PlantData>& plant : plantList) // of a wave before
-        plantsSpawnCoords.push_back(plant->spawnCoords);
+    ListPlantSpots(); // some can be left of a wave before
     for (int i = 0; i < plantsMax && plantsRemaining > 0; ++i)
         PlacePlant(i + 1.0f);
 
@@ -52,6 +36,13 @@ void HeroManager::SpawnPlants(int total, int atOnce, float attackRange, float at
     if (hints && hints->currentHintShowing &&
         hints->currentHintShowing->hintType == HintType::HINT_CALL_EVIL_PLANTS_READY)
         hints->RemoveHint();
+}
+
+void HeroManager::ListPlantSpots()
+{
+    plantsSpawnCoords.clear();
+    for (const Ref<PlantData>& plant : plantList)
+        plantsSpawnCoords.push_back(plant->spawnCoords);
 }
 
 Vector2 HeroManager::GetPlantPlace(int spot)
@@ -82,7 +73,7 @@ void HeroManager::PlacePlant(float delay)
 
 Plant* HeroManager::CreatePlant(float x, float y, PlantData* plant)
 {
-    Plant* unit = CreateOnMap(PrefabFactory::PLANT, x, y)->Get<Plant>();
+    Plant* unit = CityMapManager::CreateOnMap(PrefabFactory::PLANT, { x, y })->Get<Plant>();
     unit->SetPlant(plant);
     if (!Game().IsCityTabActive())
         unit->SetVisible(false);
@@ -125,7 +116,7 @@ void HeroManager::UpdatePlants(float seconds)
         {
             plant->delay = std::max(plant->delay - seconds, 0.0f);
             if (plant->delay <= 0.0f)
-                PlayOnCityTab(SFX::PLANT_START);
+                PlayCitySFX(SFX::PLANT_START);
             continue;
         }
         plant->attackDelay -= seconds;
@@ -144,14 +135,15 @@ void HeroManager::UpdatePlants(float seconds)
     if (plantsRemaining >= 1 && static_cast<int>(plantsSpawnCoords.size()) < plantsMax)
     {
         PlacePlant(0.0f);
-        PlayOnCityTab(SFX::PLANT_START);
+        PlayCitySFX(SFX::PLANT_START);
     }
 }
 
 void HeroManager::SpawnPlantProjectile(PlantData* plant, HeroData* target, int direction)
 {
     auto spit = [&](ProjectileType type) {
-        Seed* seed = CreateOnMap(PrefabFactory::SEED, plant->positionX, plant->positionY)->Get<Seed>();
+        Seed* seed =
+            CityMapManager::CreateOnMap(PrefabFactory::SEED, { plant->positionX, plant->positionY })->Get<Seed>();
         seed->Create(target, plant, direction, type);
         if (!Game().IsCityTabActive())
             seed->SetVisible(false);
@@ -159,7 +151,7 @@ void HeroManager::SpawnPlantProjectile(PlantData* plant, HeroData* target, int d
     };
     spit(ProjectileType::SEED);
     if (target)
-        PlayOnCityTab(SFX::PLANT_HIT);
+        PlayCitySFX(SFX::PLANT_HIT);
     if (Game().playerData->IsSpringSeason() || Game().playerData->IsSummerSeason())
         spit(ProjectileType::FLOWER);
 }

@@ -119,6 +119,13 @@ void HeroData::RequestEmote(Emote emote, bool positive)
     queuedEmotePosivite = positive;
 }
 
+void HeroData::EndEmote()
+{
+    emoteDuration = 0.0f;
+    if (unit)
+        unit->RemoveEmote();
+}
+
 std::string HeroData::GetClassAsString() const
 {
     constexpr const char* keys[3][2] = {

@@ -159,6 +159,9 @@ public:
     void RequestEmote(Emote emote, bool positive);
     void RequestEmote(Emote emote, bool positive, bool fullBuildingAsReason);
 
+    /// The thought bubble on show makes room for the next.
+    void EndEmote();
+
     std::string GetClassAsString() const;
     std::string GetRaceAsString() const;
 

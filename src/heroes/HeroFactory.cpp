@@ -64,12 +64,6 @@ int AchievementBonus(AchievementReward reward)
     return achievements ? achievements->GetAchievementReward(reward) : 0;
 }
 
-bool BringsVIPGold()
-{
-    const auto& tiers = Game().playerData->vipData;
-    return Game().edition.ENABLE_VIP && tiers.size() >= 6 && tiers[3]->unlocked && !tiers[3]->disabled;
-}
-
 int& Count(HeroData& hero, HeroNeed need)
 {
     return hero.needCount[static_cast<int>(need)];
@@ -220,7 +214,7 @@ void HeroFactory::ChooseGold(HeroData& hero)
         hero.gold = Draw(level + 1, 3 * level) * 50;
 
     hero.gold += AchievementBonus(AchievementReward::BONUS_HERO_MIN_GOLD) + Game().playerData->bonusHeroGold;
-    if (BringsVIPGold())
+    if (Game().playerData->HasVIPReward(VIPReward::IMPROVED_HERO))
         hero.gold = static_cast<int>(std::nearbyint(hero.gold * 1.25f));
 
     // An odd sum becomes a round one, towards what is usual for the level.

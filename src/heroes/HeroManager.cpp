@@ -8,7 +8,7 @@
 #include "core/SoundManager.h"
 #include "heroes/HeroFactory.h"
 #include "heroes/HeroUnit.h"
-#include "heroes/HeroUnitEmote.h"
+#include "heroes/NeedOf.h"
 #include "heroes/Plant.h"
 #include "quests/QuestManager.h"
 #include "shop/VIPData.h"
@@ -94,12 +94,6 @@ void HeroManager::CallHeroForBoss(float seconds)
         AddToSpawningQueue(HeroFactory().CreateHero());
 }
 
-static bool CallsHeroesAsVIP(const PlayerData& player)
-{
-    return Game().edition.ENABLE_VIP && player.vipData.size() >= 6 && player.vipData[1]->unlocked &&
-           !player.vipData[1]->disabled && player.vipHeroCallDailyLimit >= 1;
-}
-
 /// Nobody there and hardly a way to call anybody: then a hero comes by itself.
 void HeroManager::FillEmptyTown(float seconds)
 {
@@ -109,7 +103,7 @@ void HeroManager::FillEmptyTown(float seconds)
         freeSpawnEnabled = false;
         return;
     }
-    if (CallsHeroesAsVIP(player))
+    if (player.vipHeroCallDailyLimit >= 1 && player.HasVIPReward(VIPReward::SPAWN_RANDOM_HERO))
     {
         HeroFactory factory;
         AddToSpawningQueue(factory.CreateHero());
@@ -163,13 +157,18 @@ void HeroManager::SpawnHero(Ref<HeroData> hero)
         quests->TriggerInviteHeroesEvent(*hero);
 }
 
-/// A walking figure at its place on the map.
 static HeroUnit* CreateUnit(float x, float y)
 {
-    const Link<CityMapManager>& map = Game().cityMapManager;
-    SceneObject* object = PrefabFactory::Create(PrefabFactory::HERO_OBJECT, map ? map->cityMapHolder.Get() : nullptr);
-    object->SetPosition(x, y, CityMapManager::GetObjectZOrder(y));
-    return object->Get<HeroUnit>();
+    return CityMapManager::CreateOnMap(PrefabFactory::HERO_OBJECT, { x, y })->Get<HeroUnit>();
+}
+
+/// Once the figure is whole.
+static void PlaceUnit(HeroUnit& unit, float x, float y, int direction)
+{
+    unit.SetPosition(x, y);
+    unit.SetDirection(direction);
+    if (!Game().IsCityTabActive())
+        unit.SetVisible(false);
 }
 
 HeroUnit* HeroManager::CreateHero(float x, float y, HeroData* hero, int direction)
@@ -179,10 +178,7 @@ HeroUnit* HeroManager::CreateHero(float x, float y, HeroData* hero, int directio
     unit->sceneObject->SetScale(hero->heroRace == HeroRace::DWARF ? 0.78f : 0.88f);
     unit->AddHeadToHero();
     unit->AddWeaponToHero();
-    unit->SetPosition(x, y);
-    unit->SetDirection(direction);
-    if (!Game().IsCityTabActive())
-        unit->SetVisible(false);
+    PlaceUnit(*unit, x, y, direction);
     return unit;
 }
 
@@ -201,10 +197,7 @@ HeroUnit* HeroManager::CreateNpc(float x, float y, NpcData* npc, int direction)
         unit->sceneObject->SetScale(0.88f);
         WelcomeCat(npc);
     }
-    unit->SetPosition(x, y);
-    unit->SetDirection(direction);
-    if (!Game().IsCityTabActive())
-        unit->SetVisible(false);
+    PlaceUnit(*unit, x, y, direction);
     return unit;
 }
 
@@ -272,11 +265,10 @@ void HeroManager::UpdateHero(HeroData* hero, float seconds)
     if (hero->gold == 0 && !hero->isSuperVillain && !hero->requestLeaveCity)
     {
         DecideToLeave(*hero, 1.0f);
-        constexpr int monster = static_cast<int>(HeroNeed::MONSTER);
-        if (hero->needCount[monster] >= 1)
+        if (NeedOf fight(*hero, HeroNeed::MONSTER); fight.count >= 1)
         {
-            hero->needCount[monster] = 0;
-            hero->needModifier[monster] = 0.0f;
+            fight.count = 0;
+            fight.modifier = 0.0f;
         }
     }
     TireHero(*hero, hasTavern, seconds);
@@ -346,9 +338,7 @@ void HeroManager::RemoveAllHeroes()
 void HeroManager::ShowFinalResultEmote(HeroData* hero)
 {
     const int cityLevel = Game().playerData->cityLevel, limit = HeroData::GetFailLimit(cityLevel);
-    hero->emoteDuration = 0.0f;
-    if (hero->unit)
-        hero->unit->RemoveEmote();
+    hero->EndEmote();
 
     int partly = 0, fully = 0;
     for (int fails : hero->needFails)

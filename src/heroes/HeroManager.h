@@ -45,7 +45,6 @@ class HeroManager : public Object
 {
 public:
     static constexpr float SIMULATION_SERVICE_TIME = 45.0f;
-    static constexpr int MAX_CATS = 9;
     static constexpr int PLANT_SPOTS = 9;
 
     HeroManager();
@@ -160,6 +159,8 @@ public:
 
     /// At a tile; a cat beyond the ninth isn't let in.
     void SpawnNpc(Ref<NpcData> npc, float x, float y);
+    /// Out of the door of a building.
+    void SpawnNpc(NPCStyle style, const BuildingData& home);
     HeroUnit* CreateNpc(float x, float y, NpcData* npc, int direction);
     void RemoveNpc(NpcData* npc);
     void RemoveNpcs(NPCStyle style);
@@ -209,6 +210,7 @@ private:
     void UpdateThieves(HeroData* sampled);
     void StealJewel(HeroData* hero, int effect);
     void UpdatePlants(float seconds);
+    void ListPlantSpots();
     void PlacePlant(float delay);
     void UpdateSeeds(float seconds);
     SuperVillainData* FindSuperVillainKind(const HeroData* hero) const;

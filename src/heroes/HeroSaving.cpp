@@ -207,9 +207,7 @@ void HeroManager::MendAfterReading()
     mend(plantsMaxLifeTime, 0.0f, 60.0f);
     mend(seedsCollected, 0, 9999);
     mend(flowersCollected, 0, 9999);
-    plantsSpawnCoords.clear();
-    for (const Ref<PlantData>& plant : plantList)
-        plantsSpawnCoords.push_back(plant->spawnCoords);
+    ListPlantSpots();
 }
 
 void HeroManager::PostLoadGame()

@@ -167,9 +167,7 @@ float HeroUnit::HeroMovementSpeed()
     const AchievementManager* achievements = Game().achievementManager;
     const int bonus =
         achievements ? achievements->GetAchievementReward(AchievementReward::BONUS_HERO_MOVEMENT_SPEED) : 0;
-    const auto& tiers = Game().playerData->vipData;
-    const bool improvedHeroes =
-        Game().edition.ENABLE_VIP && tiers.size() >= 6 && tiers[3]->unlocked && !tiers[3]->disabled;
+    const bool improvedHeroes = Game().playerData->HasVIPReward(VIPReward::IMPROVED_HERO);
     return static_cast<float>(usual + bonus * usual / 100 + (improvedHeroes ? 40 : 0));
 }
 

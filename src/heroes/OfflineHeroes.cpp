@@ -377,17 +377,15 @@ void HeroManager::HarvestPlants(float seconds, int visitors)
         plantList.erase(plantList.begin());
         harvest += perPlant;
     }
-    plantsSpawnCoords.clear();
-    for (const Ref<PlantData>& plant : plantList)
-        plantsSpawnCoords.push_back(plant->spawnCoords);
+    ListPlantSpots();
 
     const int seeds = static_cast<int>(std::nearbyint(harvest));
     PlayerData& player = *Game().playerData;
     seedsCollected += seeds;
-    player.darkSeeds += seeds;
+    player.AddDarkSeeds(seeds);
     if (player.IsSpringSeason() || player.IsSummerSeason())
     {
         flowersCollected += seeds;
-        player.darkFlowers += seeds;
+        player.AddDarkFlowers(seeds);
     }
 }

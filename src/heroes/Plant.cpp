@@ -126,8 +126,8 @@ void Plant::UpdateWithering()
     const float left = plantData->maxlifeTime - plantData->lifeTime;
     const int frame = std::clamp(3 - static_cast<int>(left / 0.1f), 0, 2);
     ShowFrame(despawnSprites, frame);
-    if (!endSoundPlayed && Game().IsCityTabActive())
-        PlaySFX(SFX::PLANT_END);
+    if (!endSoundPlayed)
+        PlayCitySFX(SFX::PLANT_END);
     endSoundPlayed = true;
     if (frame < deathSeeds)
         return;
@@ -156,12 +156,12 @@ void Seed::Create(HeroData* target, PlantData* source, int way, ProjectileType t
     if (type == ProjectileType::FLOWER)
     {
         ++heroes.flowersCollected;
-        ++player.darkFlowers;
+        player.AddDarkFlowers(1);
     }
     else
     {
         ++heroes.seedsCollected;
-        ++player.darkSeeds;
+        player.AddDarkSeeds(1);
     }
 }
 

@@ -2,10 +2,10 @@
 
 #include "buildings/BuildingBehavior.h"
 #include "buildings/BuildingManager.h"
-#include "buildings/NeedOf.h"
 #include "core/PlayerData.h"
 #include "employees/EmployeeManager.h"
 #include "heroes/HeroManager.h"
+#include "heroes/NeedOf.h"
 #include "items/InventoryItemData.h"
 #include "support/LoadedGame.h"
 
