@@ -512,7 +512,6 @@ void BuildingBehaviorDungeon::MonsterStrikes(HeroData& hero, InventoryItemData& 
 bool BuildingBehaviorDungeon::ServiceCustomer(HeroData* hero)
 {
     BuildingData& dungeon = *parent;
-    const Edition& edition = Game().edition;
     dungeon.noServiceDone = false;
     BindHero(hero);
     const Ref<HeroData> fighter = dungeon.combatHeroData.Get();
@@ -530,9 +529,7 @@ bool BuildingBehaviorDungeon::ServiceCustomer(HeroData* hero)
     else
         hero->forceRandomPositionAfterService = 1;
 
-    const int slots = dungeon.inventorySlotsSize;
-    if (slots >= edition.INVENTORY_WARN_MIN_SIZE &&
-        edition.INVENTORY_WARN_LIMIT * static_cast<float>(slots) > static_cast<float>(dungeon.inventoryList.size()))
+    if (dungeon.RunsLow())
         SetWarningLevel(1);
     if (!dungeon.monsterAttacked)
         SetWarningLevel(2);

@@ -17,11 +17,8 @@ void BuildingBehaviorProducer::RemoveItem(InventoryItemData* item)
 
 void BuildingBehaviorProducer::CheckWarning()
 {
-    const Edition& edition = Game().edition;
-    const int slots = parent->inventorySlotsSize;
-    const bool runsLow =
-        slots > edition.INVENTORY_WARN_MIN_SIZE &&
-        static_cast<float>(parent->inventoryList.size()) < edition.INVENTORY_WARN_LIMIT * static_cast<float>(slots);
+    // Two slots may run low here.
+    const bool runsLow = parent->RunsLow() && parent->inventorySlotsSize > Game().edition.INVENTORY_WARN_MIN_SIZE;
     if (runsLow || parent->noServiceCounter >= BuildingData::BAD_SERVICE_WARN_LIMIT)
         SetWarningLevel(1);
     if (parent->inventoryList.empty())

@@ -69,16 +69,11 @@ void BuildingBehaviorShop::AddItem(InventoryItemData* item)
 
 void BuildingBehaviorShop::CheckWarning()
 {
-    const Edition& edition = Game().edition;
-    const int slots = parent->inventorySlotsSize;
-    const int items = static_cast<int>(parent->inventoryList.size());
-    const bool fewItems = slots >= edition.INVENTORY_WARN_MIN_SIZE &&
-                          static_cast<float>(items) < edition.INVENTORY_WARN_LIMIT * static_cast<float>(slots);
-    const bool runsLow =
-        fewItems || (parent->noServiceCounter >= BuildingData::BAD_SERVICE_WARN_LIMIT && items < slots);
+    const bool disappoints = parent->noServiceCounter >= BuildingData::BAD_SERVICE_WARN_LIMIT && !parent->IsFull();
+    const bool runsLow = parent->RunsLow() || disappoints;
     if (runsLow)
         SetWarningLevel(1);
-    if (items == 0)
+    if (parent->inventoryList.empty())
         SetWarningLevel(2);
     AfterWarningCheck(runsLow);
 }

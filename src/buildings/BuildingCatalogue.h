@@ -4,11 +4,13 @@
 #include "city/MenuElements.h"
 
 #include <span>
+#include <string_view>
 
 /// What the game knows about a type of building.
 struct BuildingRow
 {
     BuildingType type;
+    const char* name; // text key
     BuildingGroup group;
     int minLevel;        // city level that unlocks it
     float priceFactor;   // of all its prices, and of the XP that it needs
@@ -24,3 +26,5 @@ struct BuildingRow
 
 /// Null for an empty plot.
 const BuildingRow* FindBuildingRow(BuildingType type);
+/// Null for a name that no type has.
+const BuildingRow* FindBuildingRow(std::string_view name);

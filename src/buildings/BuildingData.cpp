@@ -1,6 +1,7 @@
 #include "buildings/BuildingData.h"
 
 #include "buildings/BuildingBehavior.h"
+#include "buildings/BuildingCatalogue.h"
 #include "buildings/BuildingManager.h"
 #include "buildings/Special.h"
 #include "city/Building.h"
@@ -37,38 +38,6 @@ std::array<int, SIZE> Times(float factor, std::array<int, SIZE> prices)
     for (int& price : prices)
         price = static_cast<int>(factor * price);
     return prices;
-}
-
-constexpr const char* typeNames[] = {
-    "",
-    "",
-    "",
-    "POTION_SHOP",
-    "ARMOR_SMITH",
-    "TAVERN",
-    "MAGIC_SHOP",
-    "WEAPON_SMITH",
-    "TRAINER",
-    "TEMPLE",
-    "DUNGEON_1",
-    "DUNGEON_2",
-    "DUNGEON_3",
-    "DUNGEON_4",
-    "GOBLIN_FARM",
-    "GRAVEYARD",
-    "QUARRY",
-    "FIRE_PIT",
-    "JUNK_FACTORY",
-    "CASTLE",
-    "STATUE",
-    "VAULT",
-    "BOTANIST",
-};
-
-const char* TypeName(BuildingType type)
-{
-    const int index = static_cast<int>(type);
-    return index >= 0 && index < static_cast<int>(std::size(typeNames)) ? typeNames[index] : "";
 }
 
 /// Which worker reward raises the highest level of a building.
@@ -254,18 +223,25 @@ int BuildingData::GetRuinVariation() const
 
 std::string BuildingData::GetBuildingName() const
 {
-    const std::string key = TypeName(bType);
-    if (key.empty())
+    const BuildingRow* row = FindBuildingRow(bType);
+    if (!row)
         return "unknown";
     if (bType == BuildingType::DUNGEON_1 && Game().buildingManager->dungeon1SeasonUpgrade)
         return GetText("ICE_DUNGEON");
-    return GetText(key);
+    return GetText(row->name);
 }
 
 std::string BuildingData::GetBuildingDescription() const
 {
-    const std::string key = TypeName(bType);
-    if (key.empty())
+    const BuildingRow* row = FindBuildingRow(bType);
+    if (!row)
         return "unknown";
-    return GetText(key + (bType == BuildingType::CASTLE ? "_DESCRIPTION_NEW" : "_DESCRIPTION"));
+    return GetText(std::string(row->name) + (bType == BuildingType::CASTLE ? "_DESCRIPTION_NEW" : "_DESCRIPTION"));
+}
+
+std::string BuildingData::GetPictureName() const
+{
+    if (bType != BuildingType::STATUE)
+        return gfxFileNameUnlocked;
+    return gfxFileNameUnlocked + std::to_string(Game().achievementManager->GetStatueOpticalID(false));
 }

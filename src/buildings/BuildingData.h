@@ -187,10 +187,15 @@ public:
     int GetRuinVariation() const;
     std::string GetBuildingName() const;
     std::string GetBuildingDescription() const;
+    /// Without folder; the statue is the one that the player has chosen.
+    std::string GetPictureName() const;
     bool IsDungeon() const { return bGroup == BuildingGroup::DUNGEON; }
 
     // --- Goods: BuildingInventory.cpp ---
 
+    bool IsFull() const { return static_cast<int>(inventoryList.size()) >= inventorySlotsSize; }
+    /// Too little for its slots.
+    bool RunsLow() const;
     InventoryItemData* FindItemByID(int id) const;
     /// Through the type's behaviour, which may have more to do than the plain list operations below.
     void AddItem(InventoryItemData* item);

@@ -107,6 +107,14 @@ void RefundSeeds(const InventoryItemData& plant)
 
 } // namespace
 
+bool BuildingData::RunsLow() const
+{
+    const Edition& edition = Game().edition;
+    return inventorySlotsSize >= edition.INVENTORY_WARN_MIN_SIZE &&
+           static_cast<float>(inventoryList.size()) <
+               edition.INVENTORY_WARN_LIMIT * static_cast<float>(inventorySlotsSize);
+}
+
 InventoryItemData* BuildingData::FindItemByID(int id) const
 {
     const auto item = std::ranges::find(inventoryList, id, [](const auto& i) { return i->uniqueID; });

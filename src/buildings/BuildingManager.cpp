@@ -399,10 +399,7 @@ BuildingData* BuildingManager::GetFreeOutsideSpace() const
 
 bool BuildingManager::CheckForFullInventory(BuildingType type) const
 {
-    return std::ranges::any_of(buildingList, [&](const Ref<BuildingData>& building) {
-        return building->bType == type &&
-               static_cast<int>(building->inventoryList.size()) >= building->inventorySlotsSize;
-    });
+    return std::ranges::any_of(buildingList, [&](const auto& b) { return b->bType == type && b->IsFull(); });
 }
 
 void BuildingManager::AddAllCityBuildingTypes(std::vector<BuildingType>& list)
@@ -488,7 +485,6 @@ void BuildingManager::UpdateBuildingUnlockStatus()
 
 void BuildingManager::UpdateBuildingWarningStatus()
 {
-    const Edition& edition = Game().edition;
     for (const Ref<BuildingData>& building : buildingList)
     {
         const bool shows = building->building && building->minLevel <= Game().playerData->cityLevel &&
@@ -501,10 +497,7 @@ void BuildingManager::UpdateBuildingWarningStatus()
                 building->building->SetWarningLevel(1);
             continue;
         }
-        const auto items = static_cast<float>(building->inventoryList.size());
-        const int slots = building->inventorySlotsSize;
-        if (slots >= edition.INVENTORY_WARN_MIN_SIZE &&
-            items < edition.INVENTORY_WARN_LIMIT * static_cast<float>(slots))
+        if (building->RunsLow())
             building->building->SetWarningLevel(1);
         if (building->inventoryList.empty())
             building->building->SetWarningLevel(2);
@@ -643,8 +636,7 @@ void BuildingManager::OnSkillActivated(const GameEvent& event)
     EmployeeData* employee = tapped->employeeData;
     Skill* skill = tapped->skill;
 
-    const bool hasRoom = static_cast<int>(building->inventoryList.size()) < building->inventorySlotsSize;
-    if (hasRoom && skill->skillKind == SkillKind::PRODUCE && skill->associatedItem != InventoryItem::NONE)
+    if (!building->IsFull() && skill->skillKind == SkillKind::PRODUCE && skill->associatedItem != InventoryItem::NONE)
     {
         if (building->bType == BOTANIST && Game().playerData->darkSeeds < skill->productionCost)
             ShowTooltip(event, GetText("INFO_PURCHASE_DARK_SEEDS_MISSING"), "");

@@ -7,7 +7,6 @@
 #include "core/PrefabFactory.h"
 #include "core/SoundManager.h"
 #include "heroes/SuperVillainLevelPrefab.h"
-#include "quests/AchievementManager.h"
 #include "tutorial/TutorialPointerHand.h"
 #include "ui/Layout.h"
 #include "ui/SpriteEffects.h"
@@ -74,12 +73,7 @@ void Building::SetupBuildingGFX()
     if (buildingData->bGroup == BuildingGroup::EMPTY)
         unlockedSprite = LoadRuin(buildingData->GetRuinVariation());
     else
-    {
-        std::string name = buildingData->gfxFileNameUnlocked;
-        if (buildingData->bType == BuildingType::STATUE)
-            name += std::to_string(Game().achievementManager->GetStatueOpticalID(false));
-        unlockedSprite = Engine::Get().sprites.Find(BuildingArt(name));
-    }
+        unlockedSprite = Engine::Get().sprites.Find(BuildingArt(buildingData->GetPictureName()));
     UpdateBuildingGFX();
 }
 

@@ -1,21 +1,10 @@
 #include "city/ItemBuildingSelect.h"
 
+#include "buildings/BuildingData.h"
 #include "core/GameManager.h"
 #include "core/PlayerData.h"
-#include "quests/AchievementManager.h"
 #include "ui/Layout.h"
 #include "ui/LevelPrefab.h"
-
-namespace
-{
-std::string PictureOf(const BuildingData& building)
-{
-    std::string path = "GFX/Buildings/common/" + building.gfxFileNameUnlocked;
-    if (building.bType == BuildingType::STATUE)
-        path += std::to_string(Game().achievementManager->GetStatueOpticalID(false));
-    return path;
-}
-}
 
 void ItemBuildingSelect::Create(Ref<BuildingData> building, float w, float h, float touchDepth, bool ignoreLevel)
 {
@@ -23,7 +12,8 @@ void ItemBuildingSelect::Create(Ref<BuildingData> building, float w, float h, fl
     BaseItem::Create(w, h, touchDepth);
     buildingData = building;
 
-    SpriteRenderer& picture = SpriteAt(sceneObject, { w / 2.0f, BORDER }, PictureOf(*building));
+    SpriteRenderer& picture =
+        SpriteAt(sceneObject, { w / 2.0f, BORDER }, "GFX/Buildings/common/" + building->GetPictureName());
     if (picture.GetSprite())
         picture.sceneObject->SetScale((w - 2.0f * BORDER) / picture.NativeWidth());
     if (Game().playerData->cityLevel >= building->minLevel)

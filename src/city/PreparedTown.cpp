@@ -1,5 +1,6 @@
 #include "city/PreparedTown.h"
 
+#include "buildings/BuildingCatalogue.h"
 #include "buildings/BuildingManager.h"
 #include "buildings/Special.h"
 #include "city/Building.h"
@@ -15,7 +16,6 @@
 
 #include <algorithm>
 #include <fstream>
-#include <iterator>
 #include <sstream>
 
 struct PreparedTown::Plan
@@ -33,29 +33,6 @@ struct PreparedTown::Plan
 namespace
 {
 using enum BuildingType;
-
-constexpr std::pair<const char*, BuildingType> buildingNames[] = {
-    { "POTION_SHOP", POTION_SHOP },
-    { "ARMOR_SMITH", ARMOR_SMITH },
-    { "TAVERN", TAVERN },
-    { "MAGIC_SHOP", MAGIC_SHOP },
-    { "WEAPON_SMITH", WEAPON_SMITH },
-    { "TRAINER", TRAINER },
-    { "TEMPLE", TEMPLE },
-    { "DUNGEON_1", DUNGEON_1 },
-    { "DUNGEON_2", DUNGEON_2 },
-    { "DUNGEON_3", DUNGEON_3 },
-    { "DUNGEON_4", DUNGEON_4 },
-    { "GOBLIN_FARM", GOBLIN_FARM },
-    { "GRAVEYARD", GRAVEYARD },
-    { "QUARRY", QUARRY },
-    { "FIRE_PIT", FIRE_PIT },
-    { "JUNK_FACTORY", JUNK_FACTORY },
-    { "CASTLE", CASTLE },
-    { "STATUE", STATUE },
-    { "VAULT", VAULT },
-    { "BOTANIST", BOTANIST },
-};
 
 const std::string& TownName()
 {
@@ -208,11 +185,9 @@ PreparedTown::Plan PreparedTown::Read(const std::string& name)
         std::string word;
         if (!(words >> word) || word.front() == '#')
             continue;
-        const auto* building =
-            std::ranges::find(buildingNames, word, [](const auto& entry) { return std::string(entry.first); });
-        if (building != std::end(buildingNames))
+        if (const BuildingRow* building = FindBuildingRow(word))
         {
-            Plan::Plot plot{ building->second };
+            Plan::Plot plot{ building->type };
             words >> plot.slotID >> plot.level >> plot.staff >> plot.goods >> plot.customers >> plot.specials;
             plan.plots.push_back(plot);
         }

@@ -1,5 +1,6 @@
 #include "heroes/SimulationResultScreen.h"
 
+#include "buildings/BuildingCatalogue.h"
 #include "core/GameEventManager.h"
 #include "core/GameManager.h"
 #include "core/PrefabFactory.h"
@@ -16,29 +17,14 @@ static constexpr float SPACER = 24.0f, ROW_HEIGHT = 60.0f;
 
 namespace
 {
-struct Row
-{
-    BuildingType type;
-    const char* name;
-};
+using enum BuildingType;
 
-constexpr Row rows[] = {
-    { BuildingType::POTION_SHOP, "POTION_SHOP" },
-    { BuildingType::ARMOR_SMITH, "ARMOR_SMITH" },
-    { BuildingType::TAVERN, "TAVERN" },
-    { BuildingType::MAGIC_SHOP, "MAGIC_SHOP" },
-    { BuildingType::WEAPON_SMITH, "WEAPON_SMITH" },
-    { BuildingType::TRAINER, "TRAINER" },
-    { BuildingType::TEMPLE, "TEMPLE" },
-    { BuildingType::DUNGEON_1, "DUNGEON_1" },
-    { BuildingType::DUNGEON_2, "DUNGEON_2" },
-    { BuildingType::DUNGEON_3, "DUNGEON_3" },
-    { BuildingType::DUNGEON_4, "DUNGEON_4" },
-};
+constexpr BuildingType earners[] = { POTION_SHOP, ARMOR_SMITH, TAVERN,    MAGIC_SHOP, WEAPON_SMITH, TRAINER,
+                                     TEMPLE,      DUNGEON_1,   DUNGEON_2, DUNGEON_3,  DUNGEON_4 };
 
 bool IsDungeon(BuildingType type)
 {
-    return type >= BuildingType::DUNGEON_1 && type <= BuildingType::DUNGEON_4;
+    return type >= DUNGEON_1 && type <= DUNGEON_4;
 }
 
 bool HasEarned(const SimulationEarnings& earnings, BuildingType type)
@@ -75,8 +61,8 @@ void SimulationResultScreen::Create(const SimulationEarnings& earnings)
     content = EmptyAt(sceneObject, { 0.0f, 0.0f, 0.0f });
     content->SetScale(scale);
 
-    const int earningTypes = static_cast<int>(
-        std::count_if(std::begin(rows), std::end(rows), [&](const Row& row) { return HasEarned(earnings, row.type); }));
+    const int earningTypes =
+        static_cast<int>(std::ranges::count_if(earners, [&](BuildingType type) { return HasEarned(earnings, type); }));
     const float top = AddHeadlines(earnings, earningTypes);
     if (earningTypes > 0)
         AddRows(earnings, top);
@@ -114,17 +100,17 @@ void SimulationResultScreen::AddRows(const SimulationEarnings& earnings, float t
     float y = top, left = 0.0f, right = 0.0f;
     bool hasShops = false, inDungeons = false;
     std::vector<std::pair<TextRenderer*, TextRenderer*>> lines;
-    for (const Row& row : rows)
+    for (const BuildingType type : earners)
     {
-        if (!HasEarned(earnings, row.type))
+        if (!HasEarned(earnings, type))
             continue;
-        if (IsDungeon(row.type) && !inDungeons && hasShops)
+        if (IsDungeon(type) && !inDungeons && hasShops)
             y -= SPACER;
-        inDungeons = IsDungeon(row.type);
+        inDungeons = IsDungeon(type);
         hasShops = hasShops || !inDungeons;
-        TextRenderer& name = TextAt(content, { 0.0f, y, -0.2f }, row.name, 40,
+        TextRenderer& name = TextAt(content, { 0.0f, y, -0.2f }, FindBuildingRow(type)->name, 40,
                                     { .pivot = TextPivot::LEFT_MIDDLE, .face = grey, .outline = white });
-        TextRenderer& sum = TextAt(content, { 0.0f, y, -0.2f }, Earned(earnings, row.type), 40,
+        TextRenderer& sum = TextAt(content, { 0.0f, y, -0.2f }, Earned(earnings, type), 40,
                                    { .pivot = TextPivot::RIGHT_MIDDLE, .face = grey, .outline = white });
         left = std::max(left, TextWidth(name));
         right = std::max(right, TextWidth(sum));
