@@ -10,18 +10,11 @@
 #include "ui/CurrencyEffects.h"
 #include "ui/HUDManager.h"
 #include "ui/Layout.h"
+#include "ui/SpriteEffects.h"
 #include "ui/TiledBar.h"
 
 #include <algorithm>
 #include <cmath>
-
-namespace
-{
-float MoveTowards(float value, float target, float step)
-{
-    return value + std::clamp(target - value, -step, step);
-}
-}
 
 // ---- Waiting gold
 
@@ -193,13 +186,7 @@ void BuildingXp::RemoveAll()
 
 void BuildingXp::OnStep(float)
 {
-    std::erase_if(xpFXList, [](const Link<TextFX>& text) {
-        if (text && !text->removeMe)
-            return false;
-        if (text)
-            text->sceneObject->Destroy();
-        return true;
-    });
+    RemoveEndedEffects(xpFXList);
 }
 
 // ---- Warnings

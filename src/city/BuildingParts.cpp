@@ -28,11 +28,6 @@ T* CreateBeside(const Building& building, const char* prefab, float above, float
     object->SetPosition(place.x, place.y + above, place.z - inFront);
     return object->Get<T>();
 }
-
-float MoveTowards(float value, float target, float step)
-{
-    return value + std::clamp(target - value, -step, step);
-}
 }
 
 // ---- Gold, points and warnings
@@ -255,13 +250,7 @@ void Building::UpdateShine(float seconds)
 
 void Building::UpdateClouds(float seconds)
 {
-    std::erase_if(cloudFXList, [](const Link<CloudFX>& cloud) {
-        if (cloud && !cloud->removeMe)
-            return false;
-        if (cloud)
-            cloud->sceneObject->Destroy();
-        return true;
-    });
+    RemoveEndedEffects(cloudFXList);
     if (!buildingData->cloudFxSpawnEnabled || !isVisible || Game().IsPaused())
         return;
     const float pace = buildingData->bType == BuildingType::GRAVEYARD ? 3.0f : buildingData->isProducing ? 1.0f : 0.2f;

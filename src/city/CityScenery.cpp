@@ -253,13 +253,7 @@ void Snowfall::OnStep(float seconds)
     }
     if (snowChangeTimer < 0.0f)
         SetSnowMode(!snowMode);
-    std::erase_if(snowParticles, [](const Link<SnowFX>& flake) {
-        if (flake && !flake->removeMe)
-            return false;
-        if (flake)
-            flake->sceneObject->Destroy();
-        return true;
-    });
+    RemoveEndedEffects(snowParticles);
 }
 
 void Snowfall::AddFlake()

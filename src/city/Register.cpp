@@ -5,25 +5,12 @@
 #include "core/Subsystems.h"
 #include "engine/Engine.h"
 
-namespace
-{
-template <class T>
-void RegisterPictured(const char* path)
-{
-    Engine::Get().scene.prefabs.Register(path, [](SceneObject& object) {
-        object.Add<SpriteRenderer>();
-        object.Add<T>();
-    });
-}
-}
-
 void RegisterCity(GameManager&)
 {
-    RegisterPictured<Building>(PrefabFactory::BUILDING);
-    RegisterPictured<BGTile>(PrefabFactory::BG_TILE_OBJECT);
-    RegisterPictured<BGDecoration>(PrefabFactory::BG_DECORATION_OBJECT);
-
     Prefabs& prefabs = Engine::Get().scene.prefabs;
+    prefabs.Register<SpriteRenderer, Building>(PrefabFactory::BUILDING);
+    prefabs.Register<SpriteRenderer, BGTile>(PrefabFactory::BG_TILE_OBJECT);
+    prefabs.Register<SpriteRenderer, BGDecoration>(PrefabFactory::BG_DECORATION_OBJECT);
     prefabs.Register<CityMapManager>(PrefabFactory::CITY_MAP_MANAGER);
     prefabs.Register<BuildingGold>(PrefabFactory::BUILDING_GOLD);
     prefabs.Register<BuildingXp>(PrefabFactory::BUILDING_XP);

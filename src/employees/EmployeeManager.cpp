@@ -318,8 +318,7 @@ void EmployeeManager::GetFreeUnitsForLevel(int cityLevel)
         employee->freeCards = 0;
     }
     UpdateNotCollectedCount();
-    if (GetNotifyCount() >= 1)
-        ShowNotifyCount();
+    ShowNotifyCount();
 }
 
 void EmployeeManager::AssignEmployee(EmployeeData* employee, BuildingData& building, int slot)
@@ -347,7 +346,8 @@ static void ShowOnTab(int count)
 
 void EmployeeManager::ShowNotifyCount() const
 {
-    ShowOnTab(GetNotifyCount());
+    if (const int count = GetNotifyCount(); count > 0)
+        ShowOnTab(count);
 }
 
 int EmployeeManager::GetNotifyCount() const

@@ -164,6 +164,8 @@ public:
     // --- Badges of the employees tab ---
 
     int GetNotifyCount() const;
+    /// Shows how many there are, if any.
+    void ShowNotifyCount() const;
     void ClearNotifyCount();
     void SetEmployeeNotified(EmployeeData& employee);
     void SetSuperTraderNotification(bool on);
@@ -217,7 +219,6 @@ private:
     void MergeWithCatalogue();
     void MendWorkerRewards();
     void MendWorkerRequest();
-    void ShowNotifyCount() const;
     void PayRoyalLevel(EmployeeData& employee);
 
     std::unordered_map<int, EmployeeData*> employeeDict;

@@ -22,6 +22,13 @@ struct Vector3
     Vector3 operator*(float f) const { return { x * f, y * f, z * f }; }
 };
 
+/// Goes no further than the target.
+constexpr float MoveTowards(float value, float target, float step)
+{
+    const float way = target - value;
+    return way > step ? value + step : way < -step ? value - step : target;
+}
+
 struct Rect
 {
     float x = 0.0f, y = 0.0f, width = 0.0f, height = 0.0f;
@@ -48,7 +55,9 @@ struct Color
     static constexpr Color FromHex(std::string_view hex)
     {
         auto digit = [](char c) { return c <= '9' ? c - '0' : (c | 32) - 'a' + 10; };
-        auto channel = [&](size_t i) { return i + 1 < hex.size() ? (digit(hex[i]) * 16 + digit(hex[i + 1])) / 255.0f : 1.0f; };
+        auto channel = [&](size_t i) {
+            return i + 1 < hex.size() ? (digit(hex[i]) * 16 + digit(hex[i + 1])) / 255.0f : 1.0f;
+        };
         return { channel(1), channel(3), channel(5), channel(7) };
     }
 };

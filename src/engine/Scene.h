@@ -161,11 +161,11 @@ public:
     explicit Prefabs(Scene& scene) : scene(scene) {}
 
     void Register(const std::string& path, Builder builder);
-    /// The object gets a component of that class.
-    template <class T>
+    /// The object gets a component of each class, in that order.
+    template <class... Components>
     void Register(const std::string& path)
     {
-        Register(path, [](SceneObject& object) { object.Add<T>(); });
+        Register(path, [](SceneObject& object) { (object.Add<Components>(), ...); });
     }
 
     bool Has(const std::string& path) const { return builders.contains(path); }

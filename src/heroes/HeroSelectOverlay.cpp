@@ -24,11 +24,6 @@
 #include <algorithm>
 #include <cmath>
 
-static float MoveTowards(float value, float target, float step)
-{
-    return value < target ? std::min(value + step, target) : std::max(value - step, target);
-}
-
 static bool WorksInCastle(int employee)
 {
     return Game().buildingManager->HasActiveCastleEmployee(employee);

@@ -1,22 +1,11 @@
 #pragma once
 
-#include "engine/Text.h"
-#include "ui/ComponentBaseItemList.h"
+#include "items/RewardTiles.h"
 
-/// A reward tile with unicorn food that counts up to its amount.
-class ItemUnicornFood : public BaseItem
+class ItemUnicornFood : public RewardTile
 {
 public:
-    using BaseItem::Create;
-    /// With a time of 0 the whole amount shows at once.
-    void Create(float w, float h, int amount, float countUpTime, float touchDepth);
-    void UpdateVisualFood();
-    void OnStep(float seconds) override;
-
-private:
-    Link<TextRenderer> foodText;
-    int food = 0;
-    float maxShowTime = 0.0f, showTime = 0.0f;
+    void Create(float w, float h, int food, float countUpTime, float touchDepth);
 };
 
 /// A reward tile with unicorn charges.

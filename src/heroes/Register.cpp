@@ -14,25 +14,15 @@
 #include "heroes/Unicorn.h"
 #include "ui/LevelPrefab.h"
 
-template <class T>
-static void RegisterPictured(const char* path)
-{
-    Engine::Get().scene.prefabs.Register(path, [](SceneObject& object) {
-        object.Add<SpriteRenderer>();
-        object.Add<T>();
-    });
-}
-
 void RegisterHeroes(GameManager&)
 {
-    RegisterPictured<HeroUnit>(PrefabFactory::HERO_OBJECT);
-    RegisterPictured<HeroUnitHead>(PrefabFactory::HERO_OBJECT_HEAD);
-    RegisterPictured<HeroUnitWeapon>(PrefabFactory::HERO_OBJECT_WEAPON);
-    RegisterPictured<Unicorn>(PrefabFactory::UNICORN);
-    RegisterPictured<UnicornDust>(PrefabFactory::UNICORN_DUST);
-    RegisterPictured<OldGuy>(PrefabFactory::OLD_GUY);
-
     Prefabs& prefabs = Engine::Get().scene.prefabs;
+    prefabs.Register<SpriteRenderer, HeroUnit>(PrefabFactory::HERO_OBJECT);
+    prefabs.Register<SpriteRenderer, HeroUnitHead>(PrefabFactory::HERO_OBJECT_HEAD);
+    prefabs.Register<SpriteRenderer, HeroUnitWeapon>(PrefabFactory::HERO_OBJECT_WEAPON);
+    prefabs.Register<SpriteRenderer, Unicorn>(PrefabFactory::UNICORN);
+    prefabs.Register<SpriteRenderer, UnicornDust>(PrefabFactory::UNICORN_DUST);
+    prefabs.Register<SpriteRenderer, OldGuy>(PrefabFactory::OLD_GUY);
     prefabs.Register<HeroUnitEmote>(PrefabFactory::HERO_OBJECT_EMOTE);
     prefabs.Register<Plant>(PrefabFactory::PLANT);
     prefabs.Register<Seed>(PrefabFactory::SEED);

@@ -10,6 +10,7 @@
 #include "quests/QuestManager.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/Layout.h"
+#include "ui/SpriteEffects.h"
 
 #include <algorithm>
 #include <cmath>
@@ -130,7 +131,7 @@ void Unicorn::OnStep(float seconds)
         Stand(seconds);
         sceneObject->SetPosition(currentPosition);
     }
-    RemoveDust();
+    RemoveEndedEffects(dustList);
 }
 
 void Unicorn::Start(float seconds)
@@ -228,14 +229,6 @@ void Unicorn::RaiseDust(float seconds)
     UnicornDust* dust = object->Get<UnicornDust>();
     dust->Create();
     dustList.push_back(dust);
-}
-
-void Unicorn::RemoveDust()
-{
-    for (const Link<UnicornDust>& dust : dustList)
-        if (dust && dust->removeMe)
-            dust->sceneObject->Destroy();
-    std::erase_if(dustList, [](const Link<UnicornDust>& dust) { return !dust; });
 }
 
 // --- Dust ---

@@ -58,7 +58,6 @@ private:
     void TrotHome(float seconds);
     void Stand(float seconds);
     void RaiseDust(float seconds);
-    void RemoveDust();
 
     Link<SpriteRenderer> renderer;
     std::vector<const Sprite*> runningSprites, standingSprites, returningSprites;

@@ -3,7 +3,6 @@
 #include "core/GameManager.h"
 #include "core/PlayerData.h"
 #include "employees/EmployeeManager.h"
-#include "ui/BottomBarManager.h"
 
 #include <algorithm>
 #include <numeric>
@@ -325,7 +324,5 @@ void TreasureData::GainRewards()
     for (const EmployeeReward* row : employeeRewards)
         if (row->employeeData)
             row->employeeData->AddCollected(row->remainingPayouts);
-    const int badges = Game().employeeManager->GetNotifyCount();
-    if (BottomBarManager* bar = Game().bottomBarManager; bar && badges > 0)
-        bar->SetNotification(BottomBarManager::TAB_EMPLOYEES, badges);
+    Game().employeeManager->ShowNotifyCount();
 }

@@ -40,11 +40,6 @@ std::vector<BuildingType> AllBuildingTypes()
     BuildingManager::AddAllOutsideBuildingTypes(types);
     return types;
 }
-
-float MoveTowards(float from, float to, float distance)
-{
-    return std::clamp(to, from - distance, from + distance);
-}
 }
 
 // ---- What the level brings

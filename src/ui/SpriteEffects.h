@@ -2,7 +2,19 @@
 
 #include "engine/Sprite.h"
 
+#include <vector>
+
 class BuildingData;
+
+/// Destroys the effects that are over, and forgets those that are gone.
+template <class T>
+void RemoveEndedEffects(std::vector<Link<T>>& effects)
+{
+    for (const Link<T>& effect : effects)
+        if (effect && effect->removeMe)
+            effect->sceneObject->Destroy();
+    std::erase_if(effects, [](const Link<T>& effect) { return !effect; });
+}
 
 /// A slowly turning, pulsing light behind cards, tiles and buildings. Who must know when it goes keeps a Link to it.
 class ShinyFX : public Component

@@ -1,8 +1,7 @@
 #include "buildings/BuildingManager.h"
-#include "core/GameManager.h"
 #include "core/PlayerData.h"
 #include "employees/EmployeeManager.h"
-#include "support/Driver.h"
+#include "support/LoadedGame.h"
 
 #include <gtest/gtest.h>
 
@@ -16,8 +15,6 @@ class Employees : public testing::Test
 protected:
     Employees()
     {
-        for (int i = 0; i < 100 && (!GameManager::instance || Game().isLoading); ++i)
-            driver.Seconds(0.5f);
         Player().cityLevel = 20;
         Player().gold = 1'000'000;
     }
@@ -26,7 +23,7 @@ protected:
     static PlayerData& Player() { return *Game().playerData; }
     static EmployeeData& Employee(int id) { return *Manager().FindEmployeeById(id); }
 
-    Driver driver;
+    LoadedGame game;
 };
 
 std::vector<int> Ids(const std::vector<Link<EmployeeData>>& list)
@@ -337,7 +334,7 @@ TEST_F(Employees, SparePointsFillTheMysteryBox)
     const auto payAfter = [&](int64_t seconds) {
         Manager().mysteryBoxTimeTick = GameManager::Now() - seconds * PlayerData::TICKS_TO_SECOND;
         SendEvent(GAME_EVENT_CONFIRM_START_MYSTERY_BOX_PAID);
-        driver.Steps(2);
+        game.Steps(2);
         return Player().diamonds;
     };
     EXPECT_EQ(payAfter(100'000), 50);

@@ -1,12 +1,10 @@
 #include "buildings/BuildingManager.h"
-#include "core/GameManager.h"
-#include "core/LocalizationManager.h"
 #include "core/PlayerData.h"
 #include "employees/EmployeeManager.h"
 #include "items/InventoryItemData.h"
 #include "items/TreasureData.h"
 #include "quests/AchievementManager.h"
-#include "support/Driver.h"
+#include "support/LoadedGame.h"
 
 #include <gtest/gtest.h>
 
@@ -21,17 +19,12 @@ namespace
 class Items : public testing::Test
 {
 protected:
-    Items()
-    {
-        for (int i = 0; i < 100 && (!GameManager::instance || Game().isLoading); ++i)
-            driver.Seconds(0.5f);
-        Player().cityLevel = 20;
-    }
+    Items() { Player().cityLevel = 20; }
 
     static PlayerData& Player() { return *Game().playerData; }
     static EmployeeManager& Employees() { return *Game().employeeManager; }
 
-    Driver driver;
+    LoadedGame game;
 };
 
 class Chests : public Items
