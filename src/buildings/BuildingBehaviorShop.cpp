@@ -17,7 +17,7 @@ bool BuildingBehaviorShop::ServiceCustomer(HeroData* hero)
     if (position >= 0)
     {
         const Ref<InventoryItemData> item = shop.inventoryList[position];
-        leaves = Sell(*hero, *item, position);
+        leaves = Sell(*hero, *item);
     }
     else
     {

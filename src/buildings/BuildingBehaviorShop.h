@@ -34,7 +34,7 @@ protected:
     /// How much the hero would like the item, or NOT_FOR_SALE.
     virtual float GetScore(const HeroData& hero, const InventoryItemData& item) const = 0;
     /// The sale and what it does to the hero. True when the hero has no more wishes here.
-    virtual bool Sell(HeroData& hero, InventoryItemData& item, int position) = 0;
+    virtual bool Sell(HeroData& hero, InventoryItemData& item) = 0;
     virtual void AfterGoodService(HeroData& hero, bool leaves);
     virtual void AfterWarningCheck(bool runsLow) { (void)runsLow; }
 

@@ -217,7 +217,7 @@ public:
 
     // --- Sales ---
 
-    void SellItemToHero(HeroData* hero, InventoryItemData* item, int position, float salesBonus = 0.0f);
+    void SellItemToHero(HeroData* hero, InventoryItemData* item, float salesBonus = 0.0f);
     /// Sale gold waits in the building while the plain city view is on screen, or else goes to the player.
     void AddGold(int gold);
 
@@ -259,7 +259,7 @@ public:
     void RemoveRoyalEmployee(EmployeeData* employee);
     void SpawnCats();
     /// Toggles the skill when an employee is given, then sums up the staff's service skills.
-    void UpdateServiceSkillBonus(EmployeeData* employee, Skill* skill);
+    void UpdateServiceSkillBonus(EmployeeData* employee = nullptr, Skill* skill = nullptr);
     float GetServiceSpeedModifier() const;
     void UpdateRoyalSpeedEffect();
 

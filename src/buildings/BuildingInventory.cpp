@@ -249,7 +249,7 @@ void BuildingData::DeleteAllDeleteBorderItems()
         StopReproducing([](const InventoryItemData& item) { return item.deletedByUser; });
 }
 
-void BuildingData::SellItemToHero(HeroData* hero, InventoryItemData* item, int, float salesBonus)
+void BuildingData::SellItemToHero(HeroData* hero, InventoryItemData* item, float salesBonus)
 {
     GameManager& game = Game();
     const int price = item->price;

@@ -569,19 +569,8 @@ void BuildingManager::InitSuperTraderPowerActive()
 void BuildingManager::UpdateSuperTraderPower()
 {
     InitSuperTraderPowerActive();
-    for (const Ref<BuildingData>& building : buildingList)
-    {
-        if (building->bGroup != Group::CITY_BUILDING)
-            continue;
-        for (const Link<EmployeeData>& employee : building->employees)
-        {
-            const bool superTrader = employee && employee->qualityLevel == EmployeeData::QUALITY_LEGENDARY_PLUS &&
-                                     employee->uniqueID != EmployeeManager::SPECIAL_LEGENDARY_SANTA &&
-                                     employee->skills.size() > 3;
-            if (superTrader && superTraderPowerActive.contains(employee->skills[3]->skill))
-                superTraderPowerActive[employee->skills[3]->skill] = true;
-        }
-    }
+    for (auto& [power, active] : superTraderPowerActive)
+        active = std::ranges::any_of(buildingList, [&](const auto& b) { return b->HasLegendaryPower(power); });
 }
 
 bool BuildingManager::HasSuperTraderPowerActive(Skills power) const

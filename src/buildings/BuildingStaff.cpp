@@ -195,7 +195,7 @@ void BuildingData::ReplaceEmployee(EmployeeData* employee, int slot)
                 if (item->producedBy == leaver && IsUnfinished(*item))
                     item->deleteMe = true;
             StopReproducingWorkOf(*workplace, *leaver);
-            workplace->UpdateServiceSkillBonus(nullptr, nullptr);
+            workplace->UpdateServiceSkillBonus();
         }
         leaver->workItem = nullptr;
         leaver->workSpace = nullptr;
@@ -219,7 +219,7 @@ void BuildingData::ReplaceEmployee(EmployeeData* employee, int slot)
     }
 
     GameManager& game = Game();
-    UpdateServiceSkillBonus(nullptr, nullptr);
+    UpdateServiceSkillBonus();
     game.playerData->UpdateUnicornMaxCoolDownTime();
     game.buildingManager->UpdateSuperTraderPower();
     game.achievementManager->UpdateSpecialFemaleAchievementResult();
@@ -251,7 +251,7 @@ void BuildingData::TakeAway(EmployeeData& employee, const BuildingData* newWorkp
         }
     if (employee.IsRoyal())
         RemoveRoyalEmployee(&employee);
-    UpdateServiceSkillBonus(nullptr, nullptr);
+    UpdateServiceSkillBonus();
 }
 
 void BuildingData::RemoveAllEmployees()

@@ -162,7 +162,7 @@ float BuildingBehaviorPotionShop::GetScore(const HeroData& hero, const Inventory
     return wanted ? ScoreByLevel(hero, item, hero.GetNeed(use->need) * use->factor) : NOT_FOR_SALE;
 }
 
-bool BuildingBehaviorPotionShop::Sell(HeroData& hero, InventoryItemData& item, int position)
+bool BuildingBehaviorPotionShop::Sell(HeroData& hero, InventoryItemData& item)
 {
     const HeroNeed need = FindUse(potionUses, item.inventoryItem)->need;
     --NeedOf(hero, need).count;
@@ -184,7 +184,7 @@ bool BuildingBehaviorPotionShop::Sell(HeroData& hero, InventoryItemData& item, i
         NeedOf(hero, need).modifier = 0.0f;
     }
     GrowVillain(hero, item, 300.0f);
-    parent->SellItemToHero(&hero, &item, position);
+    parent->SellItemToHero(&hero, &item);
     return !WantsAny(hero, potionNeeds);
 }
 
@@ -269,11 +269,11 @@ float BuildingBehaviorTavern::GetScore(const HeroData& hero, const InventoryItem
     return ScoreByLevel(hero, item, weight);
 }
 
-bool BuildingBehaviorTavern::Sell(HeroData& hero, InventoryItemData& item, int position)
+bool BuildingBehaviorTavern::Sell(HeroData& hero, InventoryItemData& item)
 {
     const InventoryItem kind = item.inventoryItem;
     GrowVillain(hero, item, 300.0f);
-    parent->SellItemToHero(&hero, &item, position);
+    parent->SellItemToHero(&hero, &item);
 
     // Booze and snacks don't still anything.
     const bool stills = kind != DRINK_BOOZE && kind != FOOD_SNACK;
@@ -374,14 +374,14 @@ float BuildingBehaviorArmorSmith::GetScore(const HeroData& hero, const Inventory
     return NOT_FOR_SALE;
 }
 
-bool BuildingBehaviorArmorSmith::Sell(HeroData& hero, InventoryItemData& item, int position)
+bool BuildingBehaviorArmorSmith::Sell(HeroData& hero, InventoryItemData& item)
 {
     hero.armorLevel = item.level;
     hero.armorDestructionChance = item.destructionChance;
     --NeedOf(hero, HeroNeed::ARMOR).count;
     hero.UpdateArmorNeed();
     GrowVillain(hero, item, 2000.0f);
-    parent->SellItemToHero(&hero, &item, position);
+    parent->SellItemToHero(&hero, &item);
     return !WantsAny(hero, armorNeeds);
 }
 
@@ -432,7 +432,7 @@ float BuildingBehaviorWeaponSmith::GetScore(const HeroData& hero, const Inventor
     return ScoreByLevel(hero, item, plain ? 1.0f : 1.2f) * taste;
 }
 
-bool BuildingBehaviorWeaponSmith::Sell(HeroData& hero, InventoryItemData& item, int position)
+bool BuildingBehaviorWeaponSmith::Sell(HeroData& hero, InventoryItemData& item)
 {
     const InventoryItem kind = item.inventoryItem;
     hero.weaponLevel = item.level;
@@ -443,7 +443,7 @@ bool BuildingBehaviorWeaponSmith::Sell(HeroData& hero, InventoryItemData& item, 
     GrowVillain(hero, item, 2000.0f);
 
     const bool favourite = (hero.heroRace == HUMAN && IsSword(kind)) || (hero.heroRace == DWARF && IsAxe(kind));
-    parent->SellItemToHero(&hero, &item, position, favourite ? 0.2f : 0.0f);
+    parent->SellItemToHero(&hero, &item, favourite ? 0.2f : 0.0f);
     if (favourite || IsBow(kind) || IsCrossbow(kind))
         RollForFight(hero, 50);
     return !WantsAny(hero, weaponNeeds);
@@ -546,24 +546,24 @@ float BuildingBehaviorMagicShop::GetScore(const HeroData& hero, const InventoryI
     return NOT_FOR_SALE;
 }
 
-bool BuildingBehaviorMagicShop::Sell(HeroData& hero, InventoryItemData& item, int position)
+bool BuildingBehaviorMagicShop::Sell(HeroData& hero, InventoryItemData& item)
 {
     const InventoryItem kind = item.inventoryItem;
     if (kind == MAGIC_RING || kind == MAGIC_AMULET)
     {
         NeedOf(hero, kind == MAGIC_RING ? RING : AMULET).Clear();
         GrowVillain(hero, item, 2000.0f);
-        parent->SellItemToHero(&hero, &item, position);
+        parent->SellItemToHero(&hero, &item);
     }
     else
-        SellStaff(hero, item, position);
+        SellStaff(hero, item);
     if (parent->HasLegendaryPower(Skills::SPECIAL_EXTRA_GOLD))
         hero.gold += static_cast<int>(0.1f * static_cast<float>(hero.goldMax));
     return NeedCount(hero, RING) <= 0 && NeedCount(hero, AMULET) <= 0 &&
            (hero.heroClass != MAGE || NeedCount(hero, HeroNeed::WEAPON) <= 0);
 }
 
-void BuildingBehaviorMagicShop::SellStaff(HeroData& hero, InventoryItemData& item, int position)
+void BuildingBehaviorMagicShop::SellStaff(HeroData& hero, InventoryItemData& item)
 {
     const InventoryItem kind = item.inventoryItem;
     hero.weaponLevel = item.level;
@@ -573,7 +573,7 @@ void BuildingBehaviorMagicShop::SellStaff(HeroData& hero, InventoryItemData& ite
     GrowVillain(hero, item, 2000.0f);
 
     const bool favourite = (hero.heroRace == ELF && IsIceStaff(kind)) || (hero.heroRace == HUMAN && IsFireStaff(kind));
-    parent->SellItemToHero(&hero, &item, position, favourite ? 0.2f : 0.0f);
+    parent->SellItemToHero(&hero, &item, favourite ? 0.2f : 0.0f);
     if ((favourite || kind == STAFF_LIGHTNING) && !hero.isSuperVillain)
         RollForFight(hero, favourite ? 60 : 40);
 }
@@ -686,7 +686,7 @@ float BuildingBehaviorTemple::GetScore(const HeroData& hero, const InventoryItem
     return score;
 }
 
-bool BuildingBehaviorTemple::Sell(HeroData& hero, InventoryItemData& item, int position)
+bool BuildingBehaviorTemple::Sell(HeroData& hero, InventoryItemData& item)
 {
     NeedOf(hero, bestNeed).Clear();
     if (bestNeed != BLESSING)
@@ -696,7 +696,7 @@ bool BuildingBehaviorTemple::Sell(HeroData& hero, InventoryItemData& item, int p
     }
     else if (!WantsAny(hero, ailments))
         hero.RequestEmote(Emote::NEED_HAPPY_SERVICE, true);
-    parent->SellItemToHero(&hero, &item, position);
+    parent->SellItemToHero(&hero, &item);
     return !WantsAny(hero, ailments) && NeedCount(hero, BLESSING) <= 0;
 }
 
@@ -786,13 +786,13 @@ float BuildingBehaviorTrainer::GetScore(const HeroData& hero, const InventoryIte
     return item.inventoryItem == TrainingFor(hero.heroClass) ? ScoreByLevel(hero, item, 1.0f) : NOT_FOR_SALE;
 }
 
-bool BuildingBehaviorTrainer::Sell(HeroData& hero, InventoryItemData& item, int position)
+bool BuildingBehaviorTrainer::Sell(HeroData& hero, InventoryItemData& item)
 {
     NeedOf training(hero, TRAINING);
     training.modifier = 0.0f;
     --training.count;
     const bool universal = item.inventoryItem == TRAIN_UNIVERSAL;
-    parent->SellItemToHero(&hero, &item, position);
+    parent->SellItemToHero(&hero, &item);
     if (universal && !hero.isSuperVillain)
         RollForFight(hero, 75, 80, 100);
     return true;

@@ -13,7 +13,7 @@ protected:
     Refusal GetRefusal() const override { return Refusal::WHEN_EMPTY_OR_NEW; }
     std::span<const HeroNeed> GetNeeds() const override;
     float GetScore(const HeroData& hero, const InventoryItemData& item) const override;
-    bool Sell(HeroData& hero, InventoryItemData& item, int position) override;
+    bool Sell(HeroData& hero, InventoryItemData& item) override;
     void AfterGoodService(HeroData& hero, bool leaves) override;
     void AfterWarningCheck(bool runsLow) override;
 };
@@ -30,7 +30,7 @@ protected:
     std::span<const HeroNeed> GetNeeds() const override;
     void PrepareChoice(HeroData& hero) override;
     float GetScore(const HeroData& hero, const InventoryItemData& item) const override;
-    bool Sell(HeroData& hero, InventoryItemData& item, int position) override;
+    bool Sell(HeroData& hero, InventoryItemData& item) override;
     void AfterGoodService(HeroData& hero, bool leaves) override;
     void AfterWarningCheck(bool runsLow) override;
 
@@ -48,7 +48,7 @@ public:
 protected:
     std::span<const HeroNeed> GetNeeds() const override;
     float GetScore(const HeroData& hero, const InventoryItemData& item) const override;
-    bool Sell(HeroData& hero, InventoryItemData& item, int position) override;
+    bool Sell(HeroData& hero, InventoryItemData& item) override;
 };
 
 /// Blades for warriors, bows for archers, nothing for mages.
@@ -61,7 +61,7 @@ public:
 protected:
     std::span<const HeroNeed> GetNeeds() const override;
     float GetScore(const HeroData& hero, const InventoryItemData& item) const override;
-    bool Sell(HeroData& hero, InventoryItemData& item, int position) override;
+    bool Sell(HeroData& hero, InventoryItemData& item) override;
 };
 
 /// Staffs for mages, rings and amulets for everybody.
@@ -76,10 +76,10 @@ protected:
     std::span<const HeroNeed> GetNeeds() const override;
     void PrepareChoice(HeroData& hero) override;
     float GetScore(const HeroData& hero, const InventoryItemData& item) const override;
-    bool Sell(HeroData& hero, InventoryItemData& item, int position) override;
+    bool Sell(HeroData& hero, InventoryItemData& item) override;
 
 private:
-    void SellStaff(HeroData& hero, InventoryItemData& item, int position);
+    void SellStaff(HeroData& hero, InventoryItemData& item);
 
     float ice = 1.0f, fire = 1.0f, lightning = 1.0f; // fashion of the moment, drawn for each choice
 };
@@ -98,7 +98,7 @@ protected:
     Refusal GetRefusal() const override { return Refusal::WHEN_NEW; }
     std::span<const HeroNeed> GetNeeds() const override;
     float GetScore(const HeroData& hero, const InventoryItemData& item) const override;
-    bool Sell(HeroData& hero, InventoryItemData& item, int position) override;
+    bool Sell(HeroData& hero, InventoryItemData& item) override;
     void AfterGoodService(HeroData& hero, bool leaves) override;
 
 private:
@@ -115,5 +115,5 @@ public:
 protected:
     std::span<const HeroNeed> GetNeeds() const override;
     float GetScore(const HeroData& hero, const InventoryItemData& item) const override;
-    bool Sell(HeroData& hero, InventoryItemData& item, int position) override;
+    bool Sell(HeroData& hero, InventoryItemData& item) override;
 };

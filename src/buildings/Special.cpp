@@ -11,36 +11,23 @@
 #include "tutorial/HintManager.h"
 
 #include <algorithm>
+#include <utility>
 
 using enum SpecialStyle;
 
 namespace
 {
 
+constexpr std::pair<SpecialStyle, int> eventCooldowns[] = {
+    { EVENT_BACON_FLAVOR, 180 }, { EVENT_HEALTH_PANIC, 120 }, { EVENT_WEAPON_CHECK, 50 }, { EVENT_MAGIC_CHECK, 40 },
+    { EVENT_ARMOR_CURSE, 60 },   { EVENT_XP_BOOST, 40 },      { EVENT_HYPOCHONDER, 60 },  { EVENT_CALL_PLANTS, 100 },
+};
+
 /// Sales or fights until a timed event can be fired again; 0 for other styles.
 int EventCooldown(SpecialStyle style)
 {
-    switch (style)
-    {
-    case EVENT_BACON_FLAVOR:
-        return 180;
-    case EVENT_HEALTH_PANIC:
-        return 120;
-    case EVENT_WEAPON_CHECK:
-        return 50;
-    case EVENT_MAGIC_CHECK:
-        return 40;
-    case EVENT_ARMOR_CURSE:
-        return 60;
-    case EVENT_XP_BOOST:
-        return 40;
-    case EVENT_HYPOCHONDER:
-        return 60;
-    case EVENT_CALL_PLANTS:
-        return 100;
-    default:
-        return 0;
-    }
+    const auto* row = std::ranges::find(eventCooldowns, style, &std::pair<SpecialStyle, int>::first);
+    return row == std::end(eventCooldowns) ? 0 : row->second;
 }
 
 /// The damage that a production style makes more likely.

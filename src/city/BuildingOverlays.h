@@ -67,7 +67,6 @@ class BuildingWarning : public Component
 public:
     void Create(Building* parent);
     void SetWarningLevel(int level);
-    int GetWarningLevel() const { return warnLevel; }
     void SetVisible(bool visible) { sceneObject->SetActive(visible); }
     void OnStep(float seconds) override;
 

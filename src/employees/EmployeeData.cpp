@@ -235,7 +235,7 @@ void EmployeeData::UpgradeSkill(int slot, int points)
     const int highestBefore = highestLevelReached;
     UpdateLevel();
     if (workSpace)
-        workSpace->UpdateServiceSkillBonus(nullptr, nullptr);
+        workSpace->UpdateServiceSkillBonus();
     if (level > highestBefore)
     {
         const LevelReward reward = GetLevelReward(level);
@@ -377,8 +377,8 @@ std::string EmployeeData::GetSkillRangeAsText(int slot, const BuildingData* buil
 
 bool EmployeeData::HasLegendaryPower(Skills power) const
 {
-    constexpr size_t powerSlot = 3;
-    return qualityLevel == QUALITY_LEGENDARY && skills.size() > powerSlot && skills[powerSlot]->skill == power;
+    constexpr size_t powerSlot = 3; // nobody else has a fourth skill
+    return skills.size() > powerSlot && skills[powerSlot]->skill == power;
 }
 
 // --- Prices ---

@@ -78,6 +78,6 @@ void EmployeeManager::ResetSkillpoints(EmployeeData& employee)
     }
     employee.levelProgress = 0.0f;
     if (employee.workSpace)
-        employee.workSpace->UpdateServiceSkillBonus(nullptr, nullptr);
+        employee.workSpace->UpdateServiceSkillBonus();
     SendEvent(GAME_EVENT_IMPROVE_EMPLOYEE_LEVEL, &employee);
 }

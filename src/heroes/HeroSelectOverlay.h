@@ -32,7 +32,6 @@ public:
     Vector2 GetCardCenter(int card) const { return heroCards.at(card).center; }
     const HeroData* GetHero(int card) const { return heroCards.at(card).hero; }
     int GetSelectedCount() const { return selectedCount; }
-    bool IsOfferingSuperVillains() const { return offerSuperVillains; }
 
     bool OnClick(float x, float y) override;
     bool OnPress(float x, float y) override;

@@ -68,7 +68,6 @@ public:
     void UpdateHeroMovementSpeed();
     void SlowDown(float factor, float seconds);
     bool IsSlowedDown() const { return movementSpeedDelay > 0.0f; }
-    float GetMaxMovementSpeed() const { return maxMovementSpeed; }
 
     void SetVisible(bool visible);
     void SetOpacity(float alpha);

@@ -96,7 +96,7 @@ public:
     float destructionChance = 0.0f;     // breaking chance of a cursed weapon or armour, handed to the hero who buys it
     // chance, handed to the hero who buys it, that a later fight raises the hero's drink need
     float drinkNeedChance = 0.0f;
-    bool reproduceByDragon = false;   // the same, set by the dragon rule of the dungeon behaviour
+    bool reproduceByDragon = false;   // made anew once, for the royal dragon
     bool requestVisualUpdate = false; // the item tile showing it redraws once and clears the flag
     int focusMarkerCount = 0;         // pulses of the focus marker still to show on its tile
 };

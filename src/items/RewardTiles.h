@@ -9,7 +9,6 @@ class RewardTile : public BaseItem
 {
 public:
     using BaseItem::Create;
-    int GetAmount() const { return amount; }
     void OnStep(float seconds) override;
 
 protected:

@@ -36,7 +36,7 @@ TEST(BuildingsProduction, ReproducesWhatIsSoldOut)
         shop->reproductionSlotsUsed = 1;
         if (!producerStays)
             shop->ReplaceEmployee(nullptr, 0);
-        shop->SellItemToHero(town.Visitor(), potion, 0);
+        shop->SellItemToHero(town.Visitor(), potion);
         town.Work(shop, 0.2f);
         EXPECT_EQ(shop->inventoryList.size(), producerStays ? 1u : 0u);
         EXPECT_EQ(shop->reproductionSlotsUsed, producerStays ? 1 : 0);

@@ -63,7 +63,7 @@ TEST(BuildingsService, ReckonsThePrice)
         sword->price = 100;
         HeroData* hero = town.Visitor();
         hero->gold = c.heroGold;
-        shop->SellItemToHero(hero, sword, 0, c.salesBonus);
+        shop->SellItemToHero(hero, sword, c.salesBonus);
         EXPECT_EQ(hero->gold, c.heroGold - c.paid);
         EXPECT_EQ(shop->cachedGold, c.paid);
         EXPECT_EQ(sword->stackSize, 0);
