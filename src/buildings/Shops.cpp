@@ -123,6 +123,23 @@ void LosePatience(HeroData& hero, std::span<const HeroNeed> needs)
         NeedOf(hero, need).modifier = 0.0f;
 }
 
+/// The hero goes without what it came for.
+void Disappoint(HeroData& hero, HeroNeed need, Emote emote, bool buildingFull)
+{
+    hero.RequestEmote(emote, false, buildingFull);
+    Fail(hero, need, buildingFull);
+    NeedOf(hero, need).modifier = 0.0f;
+    hero.UpdateNeedsByFailCheck();
+}
+
+void Arm(HeroData& hero, const InventoryItemData& weapon)
+{
+    hero.weaponLevel = weapon.level;
+    hero.weaponDestructionChance = weapon.destructionChance;
+    --NeedOf(hero, HeroNeed::WEAPON).count;
+    hero.UpdateWeaponNeed();
+}
+
 /// A hero who leaves with a wish that the last purchase was for hasn't found enough.
 void CountUnfulfilled(HeroData& hero, const Use* lastPurchase)
 {
@@ -387,10 +404,7 @@ bool BuildingBehaviorArmorSmith::Sell(HeroData& hero, InventoryItemData& item)
 
 void BuildingBehaviorArmorSmith::SetNegativeEffect(HeroData* hero, bool buildingFull)
 {
-    hero->RequestEmote(HeroManager::GetArmorEmote(hero), false, buildingFull);
-    Fail(*hero, HeroNeed::ARMOR, buildingFull);
-    LosePatience(*hero, armorNeeds);
-    hero->UpdateNeedsByFailCheck();
+    Disappoint(*hero, HeroNeed::ARMOR, HeroManager::GetArmorEmote(hero), buildingFull);
 }
 
 // --- Weapon smith ---
@@ -435,11 +449,8 @@ float BuildingBehaviorWeaponSmith::GetScore(const HeroData& hero, const Inventor
 bool BuildingBehaviorWeaponSmith::Sell(HeroData& hero, InventoryItemData& item)
 {
     const InventoryItem kind = item.inventoryItem;
-    hero.weaponLevel = item.level;
-    hero.weaponDestructionChance = item.destructionChance;
+    Arm(hero, item);
     hero.drinkNeedChance = item.drinkNeedChance;
-    --NeedOf(hero, HeroNeed::WEAPON).count;
-    hero.UpdateWeaponNeed();
     GrowVillain(hero, item, 2000.0f);
 
     const bool favourite = (hero.heroRace == HUMAN && IsSword(kind)) || (hero.heroRace == DWARF && IsAxe(kind));
@@ -451,10 +462,7 @@ bool BuildingBehaviorWeaponSmith::Sell(HeroData& hero, InventoryItemData& item)
 
 void BuildingBehaviorWeaponSmith::SetNegativeEffect(HeroData* hero, bool buildingFull)
 {
-    hero->RequestEmote(HeroManager::GetWeaponEmote(hero), false, buildingFull);
-    Fail(*hero, HeroNeed::WEAPON, buildingFull);
-    LosePatience(*hero, weaponNeeds);
-    hero->UpdateNeedsByFailCheck();
+    Disappoint(*hero, HeroNeed::WEAPON, HeroManager::GetWeaponEmote(hero), buildingFull);
 }
 
 // --- Magic shop ---
@@ -566,10 +574,7 @@ bool BuildingBehaviorMagicShop::Sell(HeroData& hero, InventoryItemData& item)
 void BuildingBehaviorMagicShop::SellStaff(HeroData& hero, InventoryItemData& item)
 {
     const InventoryItem kind = item.inventoryItem;
-    hero.weaponLevel = item.level;
-    hero.weaponDestructionChance = item.destructionChance;
-    --NeedOf(hero, HeroNeed::WEAPON).count;
-    hero.UpdateWeaponNeed();
+    Arm(hero, item);
     GrowVillain(hero, item, 2000.0f);
 
     const bool favourite = (hero.heroRace == ELF && IsIceStaff(kind)) || (hero.heroRace == HUMAN && IsFireStaff(kind));
@@ -581,7 +586,6 @@ void BuildingBehaviorMagicShop::SellStaff(HeroData& hero, InventoryItemData& ite
 void BuildingBehaviorMagicShop::SetNegativeEffect(HeroData* hero, bool buildingFull)
 {
     const Emote emote = HeroManager::GetMagicEmote(hero);
-    hero->RequestEmote(emote, false, buildingFull);
     HeroNeed need = MAX_NEEDS;
     if (emote == Emote::NEED_WEAPON_STAFF && hero->heroClass == MAGE)
         need = HeroNeed::WEAPON;
@@ -590,10 +594,9 @@ void BuildingBehaviorMagicShop::SetNegativeEffect(HeroData* hero, bool buildingF
     if (emote == Emote::NEED_AMULET)
         need = AMULET;
     if (need == MAX_NEEDS || NeedCount(*hero, need) <= 0)
-        return;
-    Fail(*hero, need, buildingFull);
-    NeedOf(*hero, need).modifier = 0.0f;
-    hero->UpdateNeedsByFailCheck();
+        hero->RequestEmote(emote, false, buildingFull);
+    else
+        Disappoint(*hero, need, emote, buildingFull);
 }
 
 // --- Temple ---
@@ -800,8 +803,5 @@ bool BuildingBehaviorTrainer::Sell(HeroData& hero, InventoryItemData& item)
 
 void BuildingBehaviorTrainer::SetNegativeEffect(HeroData* hero, bool buildingFull)
 {
-    hero->RequestEmote(HeroManager::GetTrainingEmote(hero), false, buildingFull);
-    Fail(*hero, TRAINING, buildingFull);
-    LosePatience(*hero, trainingNeeds);
-    hero->UpdateNeedsByFailCheck();
+    Disappoint(*hero, TRAINING, HeroManager::GetTrainingEmote(hero), buildingFull);
 }
