@@ -58,7 +58,7 @@ void ReportPurchase(const std::string& product, int price)
 bool IsHudTouchable()
 {
     const HUDManager* hud = Game().hudManager;
-    return hud && hud->displayMode <= 1 && !Game().tutorialManager->HasTutorialScriptRunning();
+    return hud && HUDManager::IsInView(hud->displayMode) && !Game().tutorialManager->HasTutorialScriptRunning();
 }
 
 void ShowShop()

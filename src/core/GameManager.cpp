@@ -265,7 +265,7 @@ void GameManager::ShowLoadedCity()
     Resume();
     ReturnToCity();
     if (bottomBarManager)
-        bottomBarManager->SetDisplayMode(0, false);
+        bottomBarManager->SetDisplayMode(HUDManager::MODE_FULL, false);
 }
 
 void GameManager::OnBackKey()
@@ -298,7 +298,7 @@ void GameManager::OnBackKey()
     {
         ReturnToCity();
         if (hudManager)
-            hudManager->SetDisplayMode(0, false);
+            hudManager->SetDisplayMode(HUDManager::MODE_FULL, false);
     }
     else if (showLevelUp || showSimulationResultScreen || showTreasureCollect || showHeroSelectOverlay)
         return; // these close only by their own taps

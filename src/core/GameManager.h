@@ -195,6 +195,8 @@ public:
     void CreateLevelUpScreen();
     void CreateHeroSelectOverlay();
     void SetHeroSelectOverlayVisible(bool visible);
+    /// The map with all that lives on it, and the hero board over it.
+    void SetCityVisible(bool visible);
     void CreateSimulationResultScreen(const SimulationEarnings& earnings);
     void CreateTreasureCollect(Ref<TreasureData> chest);
     void DisposeTreasureCollect();

@@ -38,7 +38,6 @@ constexpr float LOADING_SCREEN_Z = 2.5f, INTRO_SCREEN_Z = 3.0f;
 constexpr int FIRST_SOUND_STEP = 15, LAST_SOUND_STEP = 25;
 /// A game that was saved while it stood still goes on as it was, unless the player was away for longer than that.
 constexpr int64_t LONG_AWAY = 600;
-constexpr int OUT_OF_VIEW = 3;
 
 template <class T>
 T* CreateObject(const char* name)
@@ -283,8 +282,8 @@ void GameManager::StartFirstDay()
 {
     if (playerData->showIntro && PrefabFactory::Exists(PrefabFactory::INTRO_SCREEN))
     {
-        hudManager->SetDisplayMode(OUT_OF_VIEW, true);
-        bottomBarManager->SetDisplayMode(OUT_OF_VIEW, true);
+        hudManager->SetDisplayMode(HUDManager::MODE_AWAY_COMPACT, true);
+        bottomBarManager->SetDisplayMode(HUDManager::MODE_AWAY_COMPACT, true);
         SceneObject* intro = PrefabFactory::Create(PrefabFactory::INTRO_SCREEN);
         intro->SetPosition(0.0f, 0.0f, INTRO_SCREEN_Z);
         intro->Add<PausesGame>();

@@ -37,7 +37,6 @@ using Hud = HUDManager;
 using Bar = BottomBarManager;
 using Depth = InputControlManager;
 
-constexpr int FULL = 0, COMPACT = 1, AWAY = 2, AWAY_COMPACT = 3; // modes of the bars
 constexpr int HEROES_ON_BOARD = 4;
 constexpr float HERO_BOARD_Z = 10.0f;
 
@@ -106,14 +105,6 @@ void SetBarMode(int mode, bool instant)
 bool HasBegunPaying(const TreasureData& chest)
 {
     return chest.gold == 0 && chest.cardStacks > 0;
-}
-
-void SetCityVisible(bool visible)
-{
-    GameManager& game = Game();
-    game.cityMapManager->SetVisible(visible);
-    game.heroManager->SetVisible(visible);
-    game.buildingManager->SetVisible(visible);
 }
 }
 
@@ -197,10 +188,7 @@ void GameManager::UpdateOrCreateBuildingMenu(BuildingData* building, bool show)
     else
     {
         if (show)
-        {
-            menuBuilding->SetActive(true);
-            menuBuilding->Get<MenuForge>()->Show();
-        }
+            ShowBuildingMenu();
         menuBuilding->Get<MenuForge>()->UpdateComponents(building);
     }
     if (!show)
@@ -375,7 +363,7 @@ void GameManager::CreateLevelUpScreen()
     if (!screen)
         return;
     screen->Create(playerData->cityLevel + 1);
-    SetBarMode(AWAY, false);
+    SetBarMode(Hud::MODE_AWAY, false);
     soundManager->PlayLevelUp();
 }
 
@@ -397,6 +385,17 @@ void GameManager::SetHeroSelectOverlayVisible(bool visible)
         heroSelectOverlay->SetActive(visible);
 }
 
+void GameManager::SetCityVisible(bool visible)
+{
+    if (cityMapManager)
+        cityMapManager->SetVisible(visible);
+    if (heroManager)
+        heroManager->SetVisible(visible);
+    if (buildingManager)
+        buildingManager->SetVisible(visible);
+    SetHeroSelectOverlayVisible(visible);
+}
+
 void GameManager::CreateSimulationResultScreen(const SimulationEarnings& earnings)
 {
     if (auto* screen =
@@ -405,7 +404,7 @@ void GameManager::CreateSimulationResultScreen(const SimulationEarnings& earning
     {
         screen->Create(earnings);
         ReturnToCity();
-        SetBarMode(AWAY, true);
+        SetBarMode(Hud::MODE_AWAY, true);
     }
 }
 
@@ -441,8 +440,8 @@ void GameManager::CreateTreasureCollect(Ref<TreasureData> chest)
     if (notificationManager && chest && (chest->isOpenedBy == 0 || chest->isOpenedBy == 1))
         notificationManager->CancelNotification(chest->isOpenedBy == 0 ? Notification::TREASURE1
                                                                        : Notification::TREASURE2);
-    SetHudMode(COMPACT);
-    SetBarMode(AWAY_COMPACT, false);
+    SetHudMode(Hud::MODE_COMPACT);
+    SetBarMode(Hud::MODE_AWAY_COMPACT, false);
     soundManager->PlayTreasureCollect();
 }
 
@@ -491,7 +490,6 @@ void GameManager::HideCurrentTab()
     if (GetCurrentTab() != Bar::TAB_MY_CITY)
         return;
     SetCityVisible(false);
-    SetHeroSelectOverlayVisible(false);
     HideBuildingMenu();
 }
 
@@ -510,8 +508,8 @@ void GameManager::ShowCurrentTabAgain()
         ReturnToCity(); // the first chests lead a new player back to town
     else
         SetCityVisible(true);
-    SetHudMode(GetCurrentTab() == Bar::TAB_MY_CITY ? FULL : COMPACT);
-    SetBarMode(COMPACT, false);
+    SetHudMode(GetCurrentTab() == Bar::TAB_MY_CITY ? Hud::MODE_FULL : Hud::MODE_COMPACT);
+    SetBarMode(Hud::MODE_COMPACT, false);
 }
 
 void GameManager::DisposeTreasureCollect()
@@ -559,12 +557,12 @@ void GameManager::RegisterScreenEvents()
     On(GAME_EVENT_CLOSE_BUILDING_CARD_SCREEN, [this](const GameEvent&) { Close(buildingCard, showBuildingCard); });
     On(GAME_EVENT_CLOSE_LEVEL_UP_SCREEN, [this](const GameEvent&) {
         if (showLevelUp)
-            SetBarMode(FULL, false);
+            SetBarMode(Hud::MODE_FULL, false);
         Close(levelUp, showLevelUp);
     });
     On(GAME_EVENT_CLOSE_SIMULATION_RESULT_SCREEN, [this](const GameEvent&) {
         if (showSimulationResultScreen)
-            SetBarMode(FULL, false);
+            SetBarMode(Hud::MODE_FULL, false);
         Close(simulationResultScreen, showSimulationResultScreen);
     });
     On(GAME_EVENT_REMOVE_HERO_SELECT_OVERLAY, [this](const GameEvent&) {
@@ -602,7 +600,7 @@ void GameManager::CloseAllScreens()
                 pause->LetGo();
         Close(*place, *shown);
     }
-    SetBarMode(FULL, true); // some of them had sent it away
+    SetBarMode(Hud::MODE_FULL, true); // some of them had sent it away
     looseHolds.clear();
     requestShowLevelUp = requestHeroSelectOverlay = false;
 }

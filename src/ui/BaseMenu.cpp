@@ -296,7 +296,7 @@ void StaticOverlayMenu::PlaceContent()
     contentPosition = { 2.0f * spacer, contentHeight / 2.0f + std::floor(screen / 2.0f), 0.0f };
 
     const HUDManager* hud = Game().hudManager;
-    if (hud && hud->displayMode == 0 && contentPosition.y > screen - 0.75f * upperHudHeight)
+    if (hud && hud->displayMode == HUDManager::MODE_FULL && contentPosition.y > screen - 0.75f * upperHudHeight)
     {
         contentPosition.y = screen - 0.75f * upperHudHeight;
         if (const float room = screen - 0.9f * upperHudHeight; contentHeight > room)

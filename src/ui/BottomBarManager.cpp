@@ -20,15 +20,8 @@
 
 namespace
 {
-constexpr int FULL = 0, COMPACT = 1; // modes of the HUD
 constexpr float BELOW_THE_SCREEN = -256.0f;
 constexpr float ALL_OVERLAYS = -1.0f;
-
-void SetHudMode(int mode)
-{
-    if (HUDManager* hud = Game().hudManager)
-        hud->SetDisplayMode(mode, false);
-}
 
 bool IsScriptRunning()
 {
@@ -102,8 +95,9 @@ void BottomBarManager::SwitchTab(int tab)
     tabSwitchDone = false;
 
     const bool isCity = tab == TAB_MY_CITY && !activeForgeOnCityTab;
-    ShowCity(isCity);
-    SetHudMode(isCity ? FULL : COMPACT);
+    Game().SetCityVisible(isCity);
+    if (HUDManager* hud = Game().hudManager)
+        hud->SetDisplayMode(isCity ? HUDManager::MODE_FULL : HUDManager::MODE_COMPACT, false);
     if (tab == TAB_MY_CITY && activeForgeOnCityTab)
         Game().ShowBuildingMenu();
     else
@@ -146,18 +140,6 @@ void BottomBarManager::OpenTab(int tab)
         game.ShowMenuEmployees();
         game.employeeManager->ClearNotifyCount();
     }
-}
-
-void BottomBarManager::ShowCity(bool visible)
-{
-    GameManager& game = Game();
-    if (game.cityMapManager)
-        game.cityMapManager->SetVisible(visible);
-    if (game.heroManager)
-        game.heroManager->SetVisible(visible);
-    if (game.buildingManager)
-        game.buildingManager->SetVisible(visible);
-    game.SetHeroSelectOverlayVisible(visible);
 }
 
 void BottomBarManager::SaveNowAndThen()
@@ -233,8 +215,7 @@ void BottomBarManager::OnStep(float seconds)
     if (currentHeightOffset != targetHeightOffset)
     {
         const float change = HEIGHT_OFFSET_CHANGE_SPEED * seconds;
-        currentHeightOffset =
-            std::clamp(targetHeightOffset, currentHeightOffset - change, currentHeightOffset + change);
+        currentHeightOffset = MoveTowards(currentHeightOffset, targetHeightOffset, change);
         PlaceTabs();
     }
     if (delayedPointerTab >= 0 && (pointerDelay -= seconds) < 0.0f)
@@ -253,7 +234,7 @@ void BottomBarManager::PlaceTabs()
 
 void BottomBarManager::SetDisplayMode(int mode, bool instant)
 {
-    const bool isInView = mode <= 1;
+    const bool isInView = HUDManager::IsInView(mode);
     targetHeightOffset = isInView ? 0.0f : BELOW_THE_SCREEN - (bottomBarHeight - BOTTOM_BAR_DEFAULT_HEIGHT);
     if (isInView)
         RegisterTouch();

@@ -28,7 +28,7 @@ public:
     void SwitchTab(int tab);
     /// Selects the current tab again.
     void Refresh() { SwitchTab(currentTab); }
-    /// In the HUD's numbers: 0 and 1 in view, 2 and 3 out of it.
+    /// A display mode of the HUD.
     void SetDisplayMode(int mode, bool instant);
     /// What it covers of the screen, in pixels.
     float GetBottomBarHeight() const { return bottomBarHeight * scale; }
@@ -57,7 +57,6 @@ private:
     void RegisterTouch();
     void LeaveTab(int tab);
     void OpenTab(int tab);
-    void ShowCity(bool visible);
     void SaveNowAndThen();
     /// The tab at that place of the screen, or -1.
     int TabAt(float x) const;

@@ -97,7 +97,7 @@ void HUDManager::RollCurrencies()
 void HUDManager::RollUnicorns()
 {
     const int unicorns = playerData->sendUnicorn;
-    if (visualUnicorns == unicorns || (visualUnicorns < unicorns && displayMode != 0))
+    if (visualUnicorns == unicorns || (visualUnicorns < unicorns && displayMode != MODE_FULL))
         return;
     if (visualUnicorns < unicorns)
         unicornPop.Start();

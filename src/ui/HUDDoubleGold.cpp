@@ -53,8 +53,9 @@ void HUDDoubleGold::Update(float seconds)
 {
     const GameManager& game = Game();
     const PlayerData& player = *game.playerData;
-    const bool mayShow = (player.bonusGoldActive || player.bonusGold > 0) && hud->targetDisplayMode == 0 &&
-                         !game.showHeroSelectOverlay && !(game.tutorialManager && game.tutorialManager->tutorialScreen);
+    const bool mayShow = (player.bonusGoldActive || player.bonusGold > 0) &&
+                         hud->targetDisplayMode == HUDManager::MODE_FULL && !game.showHeroSelectOverlay &&
+                         !(game.tutorialManager && game.tutorialManager->tutorialScreen);
     doubleGoldStatus = Slide(doubleGoldStatus, mayShow, seconds);
     doubleGoldEarnStatus = Slide(doubleGoldEarnStatus, mayShow && player.bonusGold > 0, seconds);
     UpdateEarnings();

@@ -213,7 +213,7 @@ void HUDManager::SetDisplayMode(int mode, bool instant)
         return;
     targetDisplayMode = mode;
     toggleDisplayModeStatus = instant ? 1.0f : 0.0f;
-    if (mode == 1 || mode == 3)
+    if (mode == MODE_COMPACT || mode == MODE_AWAY_COMPACT)
         SetCityElementsVisible(false);
 }
 
@@ -234,7 +234,7 @@ void HUDManager::UpdateDisplayMode(float seconds)
     }
     else
         return;
-    SetCityElementsVisible(displayMode == 0);
+    SetCityElementsVisible(displayMode == MODE_FULL);
 }
 
 void HUDManager::ShowBlocks(int from, int to, float blend)

@@ -45,12 +45,12 @@ class HUDManager : public Component, public GameEventReceiver
 {
 public:
     static constexpr float HUD_DEFAULT_HEIGHT = 320.0f;
-    static constexpr int MAX_DISPLAY_MODES = 4;
+    /// Display modes, the bottom bar's too: in full, compact over a tab's screen, and the same out of view.
+    static constexpr int MODE_FULL = 0, MODE_COMPACT = 1, MODE_AWAY = 2, MODE_AWAY_COMPACT = 3, MAX_DISPLAY_MODES = 4;
     static constexpr float TOGGLE_DISPLAY_MODE_STATUS_TIME = 0.15f;
 
     Link<PlayerData> playerData;
-    /// 0 full, 1 compact, 2 and 3 the same out of view: the mode shown, and the one it changes to.
-    int displayMode = 0, targetDisplayMode = 0;
+    int displayMode = MODE_FULL, targetDisplayMode = MODE_FULL; // the one shown, and the one it changes to
     UnicornFetchStatus unicornFetchStatus = UnicornFetchStatus::READY;
     bool hasTutorialPointer = false;
 
@@ -61,6 +61,7 @@ public:
     void Create();
     void Dispose();
     void SetDisplayMode(int mode, bool instant);
+    static bool IsInView(int mode) { return mode == MODE_FULL || mode == MODE_COMPACT; }
     /// Points at the unicorn box.
     void AddTutorialPointer();
     void RemoveTutorialPointer();

@@ -70,14 +70,14 @@ void HUDQuestBox::SetTouchable(bool touchable)
 {
     isTouchable = touchable;
     touchable ? questButton->Show() : questButton->Hide();
-    touchable&& hasToggle ? toggleButton->Show() : toggleButton->Hide();
+    (touchable && hasToggle) ? toggleButton->Show() : toggleButton->Hide();
 }
 
 void HUDQuestBox::Update(float seconds)
 {
     if (!Quests())
         return;
-    if (!moveIn && !moveOut && hud->displayMode == 0 && status < 1.0f && !IsForcedAway())
+    if (!moveIn && !moveOut && hud->displayMode == HUDManager::MODE_FULL && status < 1.0f && !IsForcedAway())
         Pick();
     ShowTick();
     if (taskShown)
@@ -264,7 +264,8 @@ void HUDQuestBox::StartFadingOut()
 bool HUDQuestBox::IsForcedAway() const
 {
     const GameManager& game = Game();
-    const bool isCompact = hud->displayMode == 1 || hud->targetDisplayMode == 1;
+    const bool isCompact =
+        hud->displayMode == HUDManager::MODE_COMPACT || hud->targetDisplayMode == HUDManager::MODE_COMPACT;
     return (isCompact && status > 0.0f) || game.showHeroSelectOverlay || game.showHeroList || game.showLevelUp ||
            game.showMenuConfig || game.showBuildingSelectMenu || game.showSimulationResultScreen ||
            (game.tutorialManager && game.tutorialManager->tutorialScreen);

@@ -1,6 +1,8 @@
 #include "core/GameManager.h"
 #include "core/PlayerData.h"
 #include "core/PrefabFactory.h"
+#include "items/TreasureCollectScreen.h"
+#include "items/TreasureData.h"
 #include "support/LoadedGame.h"
 #include "ui/BaseMenu.h"
 #include "ui/InputControlManager.h"
@@ -76,6 +78,17 @@ TEST(GameScreens, OpenPauseAndCloseByTheBackKey)
     Game().CloseAllScreens();
     EXPECT_FALSE(Game().IsPaused()) << "at once, not at the end of the step";
     EXPECT_FALSE(Game().showMenuConfig || Game().requestShowLevelUp);
+}
+
+TEST(GameScreens, TheHeroBoardComesBackAfterAChest)
+{
+    LoadedGame game;
+    game.engine->scene.prefabs.Register<TreasureCollectScreen>(PrefabFactory::TREASURE_COLLECT_SCREEN);
+    Game().CreateHeroSelectOverlay();
+    Game().CreateTreasureCollect(Make<TreasureData>());
+    EXPECT_FALSE(Game().heroSelectOverlay->IsActiveInScene());
+    Game().DisposeTreasureCollect();
+    EXPECT_TRUE(Game().heroSelectOverlay->IsActiveInScene()) << "it holds the pause until a hero is chosen";
 }
 
 TEST(GameScreens, ALoadedGameGoesOnAfterTheClockWasChanged)
