@@ -344,10 +344,7 @@ def factory(c):
     sign(c, -2, -110, cup, 21)
     for x, y, r, t, col in ((82, -70, 13, 0, GOLD), (66, -52, 9, 12, ARMOUR)):
         cog(c, x, y, r, t, col)
-    belt(c)
-    for i, thing in enumerate(SCRAP):
-        with c.at(-74+i*28, -36, .23, (-14, 10, 20)[i]):
-            thing(c)
+    belt(c)     # what lies on it moves: factory_runs
     crate(c, 88, 1, .8)
     with c.at(88, -34, .3, 12):
         goods.diamond(c)

@@ -392,15 +392,15 @@ def quarry(c):
 def firepit(c):
     """A small volcano with a forge in its foot; the crater lies in the middle, 200 high."""
     rock, lava = '#7a5a74', '#ff7a1e'
-    c.glow(0, -186, 46, FIRE, .6)
+    c.glow(0, -200, 40, FIRE, .6)
     with c.thing():
-        c.shape(blob([(-106, 0, 0), (-90, -50), (-62, -100), (-46, -150), (-40, -190, 0), (40, -190, 0), (48, -150), (64, -100), (92, -48), (106, 0, 0)]), rock, lambda: [
+        c.shape(blob([(-106, 0, 0), (-90, -50), (-62, -100), (-50, -150), (-47, -206, 0), (47, -206, 0), (52, -150), (64, -100), (92, -48), (106, 0, 0)]), rock, lambda: [
             c.shape(blob([(x, y), (x+w*.4, y-h*.5), (x+w, y-h*.2), (x+w*.9, y+h*.5), (x+w*.2, y+h*.5)]), lite(rock, .12*((i % 3)-.3)) if i % 3 else dark(rock, .12), line=1.6)
             for i, (x, y, w, h) in enumerate(((-84, -30, 34, 34), (-62, -76, 32, 36), (-40, -130, 28, 36), (24, -140, 24, 34), (32, -84, 32, 38), (58, -34, 34, 36), (-16, -112, 32, 24), (-98, -8, 26, 16)))], shade=9)
-        c.shape(ellipse(0, -190, 43, 14), dark(rock, .4))
-        c.shape(ellipse(0, -189, 34, 10), lava, shade=0)
-        c.shape(ellipse(-4, -189, 20, 5), FLAME, shade=0, line=0)
-        for pts in ([(-24, -184), (-30, -158), (-22, -134), (-34, -110), (-30, -92)], [(20, -183), (30, -150), (22, -122), (40, -92), (44, -64)], [(0, -181), (2, -160), (-4, -142)]):
+        c.shape(ellipse(0, -206, 49, 18), dark(rock, .4))
+        c.shape(ellipse(0, -205, 41, 14), lava, shade=0)
+        c.shape(ellipse(-4, -205, 25, 7), FLAME, shade=0, line=0)
+        for pts in ([(-24, -197), (-30, -164), (-22, -134), (-34, -110), (-30, -92)], [(20, -196), (30, -156), (22, -122), (40, -92), (44, -64)], [(0, -194), (2, -168), (-4, -146)]):
             c.shape(tube(pts, [8, 6, 5, 5, 6][:len(pts)]), lava, line=1.8, shade=1)
             c.stroke(pts[:-1], FLAME, 3)
     if c.snow:

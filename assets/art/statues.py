@@ -288,7 +288,7 @@ def stones(c):
 
 def bubble(c):
     lava = '#ff7a1e'
-    with c.at(32, 47, .86):
+    with c.at(32, 54, .86):
         f = c.frame
         if f < 3:
             r = (8, 14, 20)[f]
