@@ -256,7 +256,7 @@ def unicorn(c):
 
 # Smoke, dust and jumping bones
 
-def cloud(c, col, mark=None):
+def cloud(c, col, mark=None, gleam=.9):
     with c.at(c.w/2, c.h/2, min(c.w, c.h)/96):
         clumps = [(-25, 9, 15), (25, 11, 15), (-13, -13, 18), (15, -11, 17), (-9, 17, 17), (11, 18, 16), (0, 2, 21)]
         with c.group(.92):
@@ -267,17 +267,18 @@ def cloud(c, col, mark=None):
             for x, y, r in clumps:
                 c.fill(ellipse(x-r*.16, y-r*.2, r*.8), col)
             for x, y, r in clumps[2:4]+clumps[:1]:
-                c.fill(ellipse(x-r*.3, y-r*.36, r*.46, r*.36, -30), mix(col, '#ffffff', .65), .9)
+                c.fill(ellipse(x-r*.3, y-r*.36, r*.46, r*.36, -30), mix(col, '#ffffff', .65), gleam)
         if mark:
             mark(c)
 
 
 def mist(c, long=False):
+    """Thin, because a dozen of them drift over each other."""
     with c.at(64, 64):
         for i, (x, y, rx, ry) in enumerate(((-14, 6, 40, 11), (18, 0, 38, 10), (0, 10, 50, 9), (-26, -4, 22, 7), (30, 10, 26, 7)) if not long else
                                            ((-22, 2, 34, 8), (12, 5, 46, 8), (0, 0, 54, 7), (30, -4, 24, 6), (-32, 8, 24, 5))):
-            c.glow(x, y, rx, '#f4f2ff', .6, ry, .35)
-            c.fill(ellipse(x, y, rx*.62, ry*.6), '#ffffff', .3)
+            c.glow(x, y, rx, '#f4f2ff', .32, ry, .35)
+            c.fill(ellipse(x, y, rx*.62, ry*.6), '#ffffff', .1)
 
 
 def stones(c):
@@ -351,7 +352,7 @@ PICTURES |= {
     B+'effects_potion_cloud_01': pic(cloud, '#86d86a'),
     B+'effects_potion_cloud_02': pic(cloud, '#b184ea'),
     B+'effects_potion_cloud_03': pic(cloud, '#8fd8f5'),
-    B+'fx_construct_cloud': pic(cloud, '#cfa678'),
+    B+'fx_construct_cloud': pic(cloud, '#cfa678', gleam=.3),
     B+'fx_Bodennebel_01': pic(mist),
     B+'fx_Bodennebel_02': pic(mist, True),
     B+'fx_rocks2': pic(stones),
