@@ -508,7 +508,7 @@ def stripe(c, name, number):
     m = MOODS[name]
     top, low = (number-1)*STRIPE, number*STRIPE
     c.snow = m.snow
-    river = up(2338), up(2128)
+    river = up(2332), up(2128)      # the water's picture ends 6 higher, behind the far bank
     with c.at(0, -top):
         if number == 4:
             low = river[0]
