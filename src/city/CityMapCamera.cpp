@@ -21,8 +21,7 @@ Vector2 ScreenSize()
 /// The lower half of the city, a little left of the middle.
 void CityMapManager::SetStartView()
 {
-    constexpr float narrowScreen = 1.7f; // height by width; wider ones see more of the city
-    cityScale = 0.9f * GameManager::GetDefaultScale() - std::max(narrowScreen - GameManager::GetScreenRatio(), 0.0f);
+    cityScale = 0.9f * GameManager::GetDefaultScale() - GameManager::GetSquatness();
     targetScale = cityScale;
     cityPosition = { ScreenSize().x / 2.0f - cityScale * MAP_WIDTH / 2.0f - 1.5f * TILESIZE,
                      (1.0f - cityScale) * MAP_HEIGHT / 2.0f + TILESIZE };

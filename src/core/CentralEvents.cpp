@@ -138,8 +138,7 @@ void AskToBuyOffer(Offer& offer)
 
 void AskForMysteryBox()
 {
-    const int64_t waited =
-        (GameManager::Now() - Game().employeeManager->mysteryBoxTimeTick) / PlayerData::TICKS_TO_SECOND;
+    const int64_t waited = PlayerData::SecondsSince(Game().employeeManager->mysteryBoxTimeTick);
     if (const int64_t left = static_cast<int64_t>(EmployeeManager::MYSTERY_BOX_TIME) - waited; left >= 1)
         CreateMenuConfirmMysteryPaid(static_cast<int>(left));
 }

@@ -106,11 +106,6 @@ std::string Countdown(int seconds)
 {
     return HUDManager::CountdownToLongString(static_cast<float>(seconds));
 }
-
-int SecondsSince(int64_t tick)
-{
-    return static_cast<int>((GameManager::Now() - tick) / PlayerData::TICKS_TO_SECOND);
-}
 }
 
 // ---- What waiting time costs
@@ -275,7 +270,7 @@ void CreateMenuConfirmStartWorkerRequest()
 void CreateMenuConfirmCancelWorkerRequest()
 {
     const int seconds = static_cast<int>(EmployeeManager::WORKER_REQUEST_NEW_ITEM_TIME) -
-                        SecondsSince(Game().employeeManager->workerRequestOfferedTimeTick);
+                        PlayerData::SecondsSince(Game().employeeManager->workerRequestOfferedTimeTick);
     const int price = GetDiamondsToOpen(seconds);
     Ask({ .headline = "WORKER_REQUEST_CANCEL",
           .question = { "WORKER_REQUEST_CANCEL_DESC", { { "$TIME", Countdown(seconds) }, { "$NUMBER", price } } },
@@ -286,7 +281,7 @@ void CreateMenuConfirmFinishWorkerRequestEarly()
 {
     const EmployeeManager& employees = *Game().employeeManager;
     const float duration = employees.workerRequestDuration;
-    const int left = static_cast<int>(duration) - SecondsSince(employees.workerRequestStartedTimeTick);
+    const int left = static_cast<int>(duration) - PlayerData::SecondsSince(employees.workerRequestStartedTimeTick);
     const float share = std::min(1.0f - left / duration, 1.0f);
     Ask({ .headline = "END_HELP_REQUEST",
           .question = { "END_HELP_REQUEST_DESC", { { "$WP", employees.GetWPEarned(share) } } },
@@ -516,7 +511,8 @@ void CreateMenuConfirmGetAdditionalRelicSlot()
 
 void CreateMenuConfirmResetSuperVillainTimer()
 {
-    const int seconds = PlayerData::SUPER_VILLAIN_COOLDOWN - SecondsSince(Game().heroManager->superVillainTimeTick);
+    const int seconds =
+        PlayerData::SUPER_VILLAIN_COOLDOWN - PlayerData::SecondsSince(Game().heroManager->superVillainTimeTick);
     const int price = GetDiamondsToOpen(seconds);
     Ask({ .headline = "SKIP_SUPER_VILLAIN_COOLDOWN",
           .question = { "SKIP_SUPER_VILLAIN_COOLDOWN_DESC",

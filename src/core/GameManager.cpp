@@ -33,7 +33,6 @@ namespace
 {
 /// Between the years 1 and 1970.
 constexpr int64_t SECONDS_TO_1970 = 62'135'596'800;
-constexpr int64_t SECONDS_PER_DAY = 86'400;
 /// Smaller towns earn nothing while the player is away.
 constexpr int LAST_LEVEL_WITHOUT_EARNINGS = 3;
 }
@@ -116,6 +115,12 @@ float GameManager::GetScreenRatio()
 {
     const Engine& engine = Engine::Get();
     return static_cast<float>(engine.ScreenHeight()) / static_cast<float>(engine.ScreenWidth());
+}
+
+float GameManager::GetSquatness()
+{
+    constexpr float SLIM = 1.7f;
+    return std::max(SLIM - GetScreenRatio(), 0.0f);
 }
 
 // ---- Pause

@@ -139,6 +139,8 @@ public:
     static float GetDefaultScale();
     /// Height by width.
     static float GetScreenRatio();
+    /// How much squatter the screen is than a slim phone, by which layouts shrink; 0 for slim ones.
+    static float GetSquatness();
     bool IsIPhoneXGeneration() const { return false; }
 
     // --- Pause. Screens hold a PauseHold; these two are for who can't keep one. ---

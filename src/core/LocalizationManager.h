@@ -25,7 +25,6 @@ public:
 
     /// "Undefined" for a key that the language doesn't have.
     const std::string& GetText(std::string_view key) const;
-    bool HasText(std::string_view key) const { return Find(key) != nullptr; }
     /// Takes effect at the next start.
     void SetLanguageID(int id);
     std::string GetLanguageStringByID(int id) const;

@@ -21,7 +21,6 @@
 
 namespace
 {
-constexpr int64_t SECONDS_PER_DAY = 86400;
 constexpr int64_t TICKS_PER_DAY = SECONDS_PER_DAY * TICKS_PER_SECOND;
 constexpr int MOST_RECHARGES_AT_ONCE = 99;
 constexpr int MYSTERY_BOX_MIN_LEVEL = 22;
@@ -264,7 +263,7 @@ void PlayerData::UpdateSeason()
     const Edition& edition = Game().edition;
     if (seasonRunning)
     {
-        if (!purchasePending && SecondsSince(seasonStartTimeTick) >= seasonDurationInDays * SECONDS_PER_DAY)
+        if (!purchasePending && SecondsSince(seasonStartTimeTick) >= int64_t(seasonDurationInDays) * SECONDS_PER_DAY)
             EndSeason();
         return;
     }

@@ -17,7 +17,6 @@
 namespace
 {
 constexpr int SMALL_ROOM = 3, FULL_ROOM = 6;
-constexpr int64_t SECONDS_PER_DAY = 86400;
 constexpr int64_t GRACE_DAYS = 7;
 constexpr int64_t GRACE_SECONDS = 1800;
 
@@ -457,7 +456,7 @@ void PlayerData::TakeOverOldFields()
 /// Who was away when the season ended can still spend what is left.
 void PlayerData::GiveSeasonGrace()
 {
-    const int64_t length = seasonDurationInDays * SECONDS_PER_DAY;
+    const int64_t length = int64_t(seasonDurationInDays) * SECONDS_PER_DAY;
     const int64_t over = SecondsSince(seasonStartTimeTick) - length;
     if (!seasonRunning || seasonGracePeriodUsed || over < 0 || over > GRACE_DAYS * SECONDS_PER_DAY)
         return;

@@ -1,3 +1,4 @@
+#include "core/ConfirmDialogs.h"
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
 #include "core/PlayerData.h"
@@ -118,13 +119,11 @@ void EmployeeManager::OnEventReceived(const GameEvent& event)
     if (event.eventType != GAME_EVENT_CONFIRM_START_MYSTERY_BOX_PAID)
         return;
     PlayerData& player = *Game().playerData;
-    const int64_t now = GameManager::Now();
-    const int64_t secondsLeft =
-        static_cast<int64_t>(MYSTERY_BOX_TIME) - (now - mysteryBoxTimeTick) / PlayerData::TICKS_TO_SECOND;
-    const int price = secondsLeft > 0 ? static_cast<int>(secondsLeft / Game().edition.DIAMOND_TIME_VALUE) + 1 : 0;
+    const int price =
+        GetDiamondsToSkip(static_cast<int>(MYSTERY_BOX_TIME) - PlayerData::SecondsSince(mysteryBoxTimeTick));
     if (player.GetDiamonds() < price)
         return;
     player.RemoveDiamonds(price);
-    mysteryBoxTimeTick = now - 86401 * PlayerData::TICKS_TO_SECOND;
+    mysteryBoxTimeTick = GameManager::Now() - 86401 * PlayerData::TICKS_TO_SECOND;
     SendEvent(GAME_EVENT_START_MYSTERY_CHEST);
 }

@@ -15,7 +15,6 @@
 namespace
 {
 constexpr int MIN_CITY_LEVEL = 30;
-constexpr float SECONDS_PER_DAY = 86400.0f;
 constexpr int MOST_ATTEMPTS = 30; // at an offer in one step
 
 struct RequestRow
@@ -39,11 +38,6 @@ constexpr RequestRow requests[] = {
 };
 }
 
-static int SecondsSince(int64_t tick)
-{
-    return static_cast<int>((GameManager::Now() - tick) / PlayerData::TICKS_TO_SECOND);
-}
-
 /// The vault is where the requests are shown.
 static void SetVaultWarning(int level)
 {
@@ -63,14 +57,14 @@ void EmployeeManager::Update(float)
     }
     else if (workerRequestOffered && !workerRequestStarted && !Game().showMenuConfirm)
     {
-        if (SecondsSince(workerRequestOfferedTimeTick) >= WORKER_REQUEST_NEW_ITEM_TIME)
+        if (PlayerData::SecondsSince(workerRequestOfferedTimeTick) >= WORKER_REQUEST_NEW_ITEM_TIME)
         {
             workerRequestPreviousBuildingType = workerRequestBuildingType;
             CreateWorkerRequestOffer();
         }
     }
     if (workerRequestStarted && !workerRequestEnded &&
-        SecondsSince(workerRequestStartedTimeTick) >= static_cast<int>(workerRequestDuration))
+        PlayerData::SecondsSince(workerRequestStartedTimeTick) >= static_cast<int>(workerRequestDuration))
     {
         workerRequestEnded = true;
         ReturnWorkerRequestEmployees();
@@ -283,7 +277,7 @@ void EmployeeManager::FinishWorkerRequestEarly()
 {
     if (!workerRequestStarted)
         return;
-    const int left = static_cast<int>(workerRequestDuration) - SecondsSince(workerRequestStartedTimeTick);
+    const int left = static_cast<int>(workerRequestDuration) - PlayerData::SecondsSince(workerRequestStartedTimeTick);
     const float share = std::clamp(1.0f - left / workerRequestDuration, 0.0f, 1.0f);
     ReturnWorkerRequestEmployees();
     CollectWorkerRequestEmployeeImprovementPoints(share);
@@ -297,7 +291,7 @@ void EmployeeManager::MendWorkerRequest()
     const int64_t now = GameManager::Now();
     for (int64_t* tick : { &mysteryBoxTimeTick, &workerRequestStartedTimeTick, &workerRequestOfferedTimeTick })
         *tick = std::clamp<int64_t>(*tick, 0, now);
-    workerRequestDuration = std::clamp(workerRequestDuration, 0.0f, SECONDS_PER_DAY);
+    workerRequestDuration = std::clamp(workerRequestDuration, 0.0f, float(SECONDS_PER_DAY));
     workerRequestBaseReward = std::clamp(workerRequestBaseReward, 0, 1000);
 
     const auto request = std::ranges::find(requests, workerRequestBuildingType, &RequestRow::type);

@@ -5,8 +5,10 @@
 
 /// Ticks of 100 ns.
 inline constexpr int64_t TICKS_PER_SECOND = 10'000'000;
+inline constexpr int SECONDS_PER_DAY = 86'400;
 
-/// Local wall-clock time and time that never jumps. Headless runs set the date themselves; it then moves with the steps.
+/// Local wall-clock time and time that never jumps. Headless runs set the date themselves; it then moves with the
+/// steps.
 class Clock
 {
 public:

@@ -43,8 +43,7 @@ std::string Earned(const SimulationEarnings& earnings, BuildingType type)
 /// Wide screens have less room for the rows.
 float ScreenScale()
 {
-    constexpr float tall = 1.7f;
-    return Game().GetDefaultScale() - std::max(tall - Game().GetScreenRatio(), 0.0f) * 0.75f * Game().GetDefaultScale();
+    return GameManager::GetDefaultScale() * (1.0f - 0.75f * GameManager::GetSquatness());
 }
 } // namespace
 

@@ -7,7 +7,6 @@
 #include "services/AnalyticsManager.h"
 #include "services/NotificationManager.h"
 #include "services/ServerConfig.h"
-#include "services/SquatScreen.h"
 #include "shop/IAPManager.h"
 #include "ui/Toolkit.h"
 
@@ -54,7 +53,8 @@ void MenuConfig::InitComponents()
 void MenuComponentConfig::AddComponents()
 {
     const Edition& edition = Game().edition;
-    const float squat = FitToSquatScreen(*this);
+    const float squat = GameManager::GetSquatness();
+    spacer -= 8.0f * squat;
     fontSize -= 20.0f * squat;
     controlHeight -= 30.0f * squat;
 

@@ -1,7 +1,6 @@
 #include "services/MenuLegal.h"
 
 #include "core/GameManager.h"
-#include "services/SquatScreen.h"
 #include "ui/Toolkit.h"
 
 namespace
@@ -12,7 +11,8 @@ public:
     void AddComponents() override
     {
         constexpr Color nearlyBlack{ 0.1f, 0.1f, 0.1f, 0.9f };
-        const float fontSize = 42.0f - 20.0f * FitToSquatScreen(*this);
+        const float squat = GameManager::GetSquatness(), fontSize = 42.0f - 20.0f * squat;
+        spacer -= 8.0f * squat;
         AddButtons(1, fontSize).AddButton("ACCEPT_AND_CONFIRM", GAME_EVENT_ACCEPT_TERMS_AND_PRIVACY, Box(0));
         AddButtons(2, fontSize * 0.75f)
             .AddNeutralButton("PRIVACY", GAME_EVENT_SHOW_PRIVACY, Box(0))

@@ -31,11 +31,11 @@ float PromptDelay(const std::string& text)
 
 void TutorialDialog::Create(Ref<TutorialScriptDialog> entry)
 {
-    constexpr float SLIM = 1.7f, PROMPT_ABOVE_BAR = 48.0f;
+    constexpr float PROMPT_ABOVE_BAR = 48.0f;
     dialog = entry;
     const Engine& engine = Engine::Get();
     const float screenWidth = engine.ScreenWidth(), screenHeight = engine.ScreenHeight();
-    const float squat = std::max(SLIM - GameManager::GetScreenRatio(), 0.0f);
+    const float squat = GameManager::GetSquatness();
     const float scale = GameManager::GetDefaultScale() - 1.875f * squat * squat;
     scaledWidth = screenWidth / scale;
     contentHolder = EmptyAt(sceneObject, { 0, 0, 0 });

@@ -386,7 +386,7 @@ void StaticOverlayMenu::OnEventReceived(const GameEvent& event)
     else if (event.eventType == GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START && isMeant)
     {
         StartClosing();
-        Game().soundManager->PlaySFX(SFX::WUUMP_1);
+        PlaySFX(SFX::WUUMP_1);
     }
     else if (event.eventType == GAME_EVENT_STATIC_OVERLAY_MENU_KILL && isMeant)
     {

@@ -16,8 +16,6 @@
 #include "ui/HUDManager.h"
 #include "ui/Layout.h"
 
-#include <algorithm>
-
 namespace
 {
 constexpr float BELOW_THE_SCREEN = -256.0f;
@@ -46,9 +44,9 @@ bool IsAnyOverlayOpen()
 
 void BottomBarManager::InitBottomBar(int tab)
 {
-    constexpr float SLIM = 1.7f, NOTCH = 32.0f;
+    constexpr float NOTCH = 32.0f;
     currentTab = tab;
-    scale = GameManager::GetDefaultScale() - 0.75f * std::max(SLIM - GameManager::GetScreenRatio(), 0.0f);
+    scale = GameManager::GetDefaultScale() - 0.75f * GameManager::GetSquatness();
     const float barWidth = Engine::Get().ScreenWidth() / scale;
     const float inset = Game().IsIPhoneXGeneration() ? NOTCH : 0.0f;
     bottomBarHeight = BOTTOM_BAR_DEFAULT_HEIGHT + inset;

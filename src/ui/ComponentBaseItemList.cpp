@@ -401,7 +401,7 @@ void ComponentBaseItemList::AddSplashFX(const BuildingData::ItemSplashInformatio
                     { place.x + scaledItemWidth / 2.0f, place.y + scaledItemHeight / 2.0f, place.z - 2.0f })
                 ->Add<SplashFX>()
                 .Create(info.bigSplash ? 0.8f : 0.6f, info.bigSplash ? 1.65f : 1.0f);
-            Game().soundManager->PlaySFX(info.bigSplash ? SFX::KILL_SPLASH : SFX::SPLASH_1);
+            PlaySFX(info.bigSplash ? SFX::KILL_SPLASH : SFX::SPLASH_1);
         }
 }
 

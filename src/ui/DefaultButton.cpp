@@ -2,8 +2,6 @@
 
 #include "core/GameManager.h"
 
-#include <algorithm>
-
 namespace
 {
 constexpr float SCALE_SPEED = 0.75f;
@@ -132,11 +130,8 @@ void DefaultButton::Update(float seconds)
     if (pressed && ++stepsSincePress > STEPS_OF_A_PRESS)
         EndPress();
 
-    const float change = SCALE_SPEED * seconds;
-    if (pressed && !longPressTriggered)
-        scale = std::max(scale - change, minScale);
-    else
-        scale = scale > 1.0f ? std::max(scale - change, 1.0f) : std::min(scale + change, 1.0f);
+    const bool givesWay = pressed && !longPressTriggered;
+    scale = MoveTowards(scale, givesWay ? minScale : 1.0f, SCALE_SPEED * seconds);
     PlaceContent();
 }
 

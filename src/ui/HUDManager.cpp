@@ -70,9 +70,8 @@ void HUDManager::Create()
 /// Squat screens get a smaller HUD.
 void HUDManager::MeasureScreen()
 {
-    constexpr float SLIM = 1.7f, NOTCH = 68.0f;
-    const float ratio = GameManager::GetScreenRatio();
-    hudScale = GameManager::GetDefaultScale() - 0.5f * std::max(SLIM - ratio, 0.0f);
+    constexpr float NOTCH = 68.0f;
+    hudScale = GameManager::GetDefaultScale() - 0.5f * GameManager::GetSquatness();
     hudWidth = Engine::Get().ScreenWidth() / hudScale;
     hudUpperSpacing = Game().IsIPhoneXGeneration() ? NOTCH * hudScale : 0.0f;
     hudHeight = HUD_DEFAULT_HEIGHT + hudUpperSpacing;

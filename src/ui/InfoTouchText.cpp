@@ -48,7 +48,7 @@ void InfoTouchText::Create(const std::string& headline, const std::string& descr
         PrepareDispose();
         return;
     }
-    scale = game.GetDefaultScale() - 0.5f * std::max(1.7f - game.GetScreenRatio(), 0.0f);
+    scale = game.GetDefaultScale() - 0.5f * game.GetSquatness();
     const float screenWidth = static_cast<float>(Engine::Get().ScreenWidth());
     const float screenHeight = static_cast<float>(Engine::Get().ScreenHeight());
 

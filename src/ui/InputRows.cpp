@@ -276,7 +276,6 @@ void ComponentLevelSelect::OnEventReceived(const GameEvent& event)
     auto* building = dynamic_cast<BuildingData*>(event.eventObject.Get());
     if (!building)
         return;
-    const auto sound = [](SFX effect) { Game().soundManager->PlaySFX(effect); };
     switch (event.eventType)
     {
     case GAME_EVENT_DELETE_ITEMS_INCREASE_LEVEL:
@@ -286,11 +285,11 @@ void ComponentLevelSelect::OnEventReceived(const GameEvent& event)
         else
             building->DecreaseDeleteBorder();
         textObject->SetText(GetTextForBuilding());
-        sound(SFX::KLICK_1);
+        PlaySFX(SFX::KLICK_1);
         break;
     case GAME_EVENT_DELETE_ITEMS_CONFIRM:
         building->DeleteAllDeleteBorderItems();
-        sound(SFX::RASCHEL_1);
+        PlaySFX(SFX::RASCHEL_1);
         break;
     default:
         break;

@@ -46,9 +46,9 @@ std::vector<BuildingType> AllBuildingTypes()
 
 void LevelUpScreen::Create(int newLevel)
 {
-    constexpr float SLIM = 1.7f, PROMPT_DELAY = 4.0f;
+    constexpr float PROMPT_DELAY = 4.0f;
     const float screenWidth = Engine::Get().ScreenWidth(), screenHeight = Engine::Get().ScreenHeight();
-    const float squat = std::max(SLIM - GameManager::GetScreenRatio(), 0.0f);
+    const float squat = GameManager::GetSquatness();
     scale = GameManager::GetDefaultScale() - 2.0f * squat * squat;
     scaledWidth = screenWidth / scale;
     scaledHeight = screenHeight / scale;

@@ -77,8 +77,7 @@ void MenuBaseComponent::Update(float seconds)
 {
     if (height == targetHeight)
         return;
-    const float change = RESIZE_SPEED * seconds;
-    height = height < targetHeight ? std::min(height + change, targetHeight) : std::max(height - change, targetHeight);
+    height = MoveTowards(height, targetHeight, RESIZE_SPEED * seconds);
     ApplyHeight();
     UpdateBasePositions();
 }

@@ -1,4 +1,5 @@
 #include "core/LocalizationManager.h"
+#include "engine/Clock.h"
 #include "engine/Text.h"
 #include "ui/HUDManager.h"
 
@@ -9,7 +10,6 @@ namespace
 {
 constexpr int MOST_SEPARATORS = 3;
 constexpr int HOURS_SHOWN_AS_DAYS = 72;
-constexpr double SECONDS_PER_DAY = 86400.0;
 
 int64_t WholeSeconds(float seconds)
 {
@@ -52,7 +52,8 @@ std::string HUDManager::CountdownToLongString(float seconds)
     const int64_t whole = WholeSeconds(seconds);
     const int64_t hours = whole / 3600;
     if (hours >= HOURS_SHOWN_AS_DAYS)
-        return std::to_string(static_cast<int64_t>(std::ceil(seconds / SECONDS_PER_DAY))) + " " + GetText("DAYS");
+        return std::to_string(static_cast<int64_t>(std::ceil(double(seconds) / SECONDS_PER_DAY))) + " " +
+               GetText("DAYS");
     if (hours == 0)
         return CountdownToString(seconds);
     return std::to_string(hours) + ":" + TwoDigits(whole / 60 % 60) + ":" + TwoDigits(whole % 60);
