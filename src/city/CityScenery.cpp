@@ -31,11 +31,6 @@ std::string GroundArt(const std::string& name)
 {
     return SeasonArt("GFX/Tileset/", name);
 }
-
-int RandomBelow(int limit)
-{
-    return Game().decorationRandom.Range(0, limit);
-}
 }
 
 void CityScenery::Create()

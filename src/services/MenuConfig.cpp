@@ -209,7 +209,6 @@ void MenuComponentConfig::SetPersonalAds(bool on)
 void ComponentExternalLinks::Create(float w, float fontSize, float spacer, float scale)
 {
     constexpr float BUTTON_SIZE = 168.0f, ICON_SCALE = 0.65f;
-    constexpr Color lightGrey{ 0.9f, 0.9f, 0.9f, 1.0f }, softOutline{ 0.4f, 0.4f, 0.4f, 0.75f };
     const float textX = 2.0f * (spacer + BUTTON_SIZE);
     TextRenderer& text = TextAt(
         sceneObject, {}, "EXTERNAL_LINK_TEXT", fontSize,

@@ -65,11 +65,6 @@ void BaseMenu::Create(float touchZ)
         upperHudHeight = hud->GetMinimizedHudHeight();
 }
 
-SceneObject* BaseMenu::NewBoxObject()
-{
-    return EmptyAt(contentHolder, {});
-}
-
 void BaseMenu::BuildBox(MenuBaseComponent& box, const BoxStyle& style, int position)
 {
     box.CreateWithBox(this, style.sheets, FIRST_BOX_HEIGHT, style.texture);

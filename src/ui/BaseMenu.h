@@ -54,8 +54,7 @@ public:
     /// Makes a box below the others; one that is a receiver hears events. What it shows is set before it makes its
     /// rows:
     ///
-    ///     AddBox<MenuComponentDoors>(MenuBaseComponent::MENU_WOODEN_BOX, [&](auto& box) { box.buildingData = tavern;
-    ///     });
+    ///     AddBox<MenuComponentDoors>(style, [&](auto& box) { box.buildingData = tavern; });
     template <class Box>
     Box& AddBox(const BoxStyle& style)
     {
@@ -70,7 +69,7 @@ public:
     template <class Box, class Prepare>
     Box& InsertBox(int position, const BoxStyle& style, Prepare prepare)
     {
-        Box& box = NewBoxObject()->Add<Box>();
+        Box& box = EmptyAt(contentHolder, {})->template Add<Box>();
         prepare(box);
         BuildBox(box, style, position);
         if constexpr (std::is_base_of_v<GameEventReceiver, Box>)
@@ -91,7 +90,6 @@ public:
     float exitButtonRoom = 0.0f; // what the close button takes of a headline's row, design pixels
 
 private:
-    SceneObject* NewBoxObject();
     void BuildBox(MenuBaseComponent& box, const BoxStyle& style, int position);
 };
 

@@ -63,11 +63,6 @@ void ComponentBaseItemList::Create(MenuBaseComponent* box, float w, float itemW,
     SetHeight(height); // the touch area of an earlier Create would keep its size
 }
 
-SceneObject* ComponentBaseItemList::NewTileObject()
-{
-    return EmptyAt(sceneObject, {});
-}
-
 SceneObject* ComponentBaseItemList::TakeSlot()
 {
     if (slotsUsed == static_cast<int>(bufferSlotList.size()))

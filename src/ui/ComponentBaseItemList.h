@@ -66,7 +66,7 @@ public:
         {
             if (cell >= CellCount())
                 AddItemSlot();
-            Tile& tile = NewTileObject()->template Add<Tile>();
+            Tile& tile = EmptyAt(sceneObject, {})->template Add<Tile>();
             tile.SetID(cell);
             setup(tile, entry);
             AddItem(tile.sceneObject, cell++);
@@ -130,7 +130,6 @@ private:
     };
 
     // Cells
-    SceneObject* NewTileObject();
     SceneObject* TakeSlot();
     void AppendCell(SceneObject* slot, float slotZ);
     void RemoveLastCell();

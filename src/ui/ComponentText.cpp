@@ -105,7 +105,6 @@ void ComponentTextPlusButton::Hide()
 
 void ComponentMultilineText::Create(const Words& words, float fontSize, float w, float gap)
 {
-    constexpr Color lightGrey{ 0.9f, 0.9f, 0.9f, 1.0f }, softOutline{ 0.4f, 0.4f, 0.4f, 0.75f };
     Build(words, fontSize, w, gap, { .face = lightGrey, .outline = softOutline });
 }
 
@@ -220,9 +219,7 @@ void ComponentTextWithCurrency::Create(const Words& words, float w, float size)
 {
     width = w;
     fontSize = size;
-    headerText = &TextAt(sceneObject, {}, words, size, { .pivot = TextPivot::LEFT_MIDDLE, .room = w });
-    height = TextHeight(*headerText);
-    headerText->sceneObject->SetPosition(0.0f, height / 2.0f, -0.1f);
+    ComponentText::Create(words, size, w);
 }
 
 ComponentTextWithCurrency& ComponentTextWithCurrency::AddCurrencyView(Currency c, bool rolling)
@@ -250,11 +247,6 @@ void ComponentTextWithCurrency::FitHeader()
                             currencyText->Width());
 }
 
-void ComponentTextWithCurrency::SetText(const std::string& text)
-{
-    headerText->SetText(text);
-}
-
 int ComponentTextWithCurrency::GetCurrency() const
 {
     return BalanceOf(currency);
@@ -274,10 +266,9 @@ void ComponentTextWithCurrency::OnStep(float)
 
 // ---- A picture
 
-void ComponentFullGFX::Create(const std::string& path, float w, float touchScale, float share)
+void ComponentFullGFX::Create(const std::string& path, float w, float share)
 {
     width = w;
-    scale = touchScale;
     gfxScale = share;
     fullGfx = &SpriteAt(sceneObject, {}, {});
     SetImage(path);
@@ -315,26 +306,13 @@ ComponentFullGFX& ComponentFullGFX::SetTouchEffect(EventType event, Ref<Object> 
     touchW = w;
     clickEvent = event;
     clickObject = std::move(object);
-    hasTouch = true;
-    Show();
+    SetTouchArea(width, height, BACKGROUND_TOUCH_OFFSET);
     return *this;
-}
-
-void ComponentFullGFX::Show()
-{
-    if (hasTouch)
-        Game().inputControlManager->Register(this, sceneObject, width * scale, height * scale,
-                                             menuComponentParent->TouchZ() + BACKGROUND_TOUCH_OFFSET);
-}
-
-void ComponentFullGFX::Hide()
-{
-    Game().inputControlManager->Unregister(this);
 }
 
 bool ComponentFullGFX::OnClick(float x, float)
 {
-    const float share = x / (width * scale);
+    const float share = x / (width * menuComponentParent->scale);
     if (touchX <= share && share < touchX + touchW)
         SendEvent(clickEvent, clickObject);
     return true;

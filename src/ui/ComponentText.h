@@ -80,20 +80,18 @@ private:
 };
 
 /// A headline with the player's balance of one currency at its right end.
-class ComponentTextWithCurrency : public BaseComponent
+class ComponentTextWithCurrency : public ComponentText
 {
 public:
     void Create(const Words& words, float w, float fontSize);
     /// Rolling amounts follow the balance.
     ComponentTextWithCurrency& AddCurrencyView(Currency c, bool rolling = true);
-    float GetHeight() override { return height; }
-    void SetText(const std::string& text);
     int GetCurrency() const;
     void OnStep(float seconds) override;
 
-    Link<TextRenderer> headerText, currencyText;
+    Link<TextRenderer> currencyText;
     Link<SpriteRenderer> currencyIcon;
-    float width = 0.0f, height = 0.0f, fontSize = 0.0f;
+    float width = 0.0f, fontSize = 0.0f;
     Currency currency = Currency::NONE;
     bool updateableCurrency = false;
     int visualCurrency = 0;
@@ -103,13 +101,13 @@ private:
 };
 
 /// A row that is a picture, which may shine, carry a second picture, and send an event when a band of it is tapped.
-class ComponentFullGFX : public BaseComponent, public InputControlElement
+class ComponentFullGFX : public TouchableRow
 {
 public:
     static constexpr float BACKGROUND_TOUCH_OFFSET = 3.0f;
 
     /// Path below "GFX/"; share of the row's width that the picture takes.
-    void Create(const std::string& path, float w, float scale, float share);
+    void Create(const std::string& path, float w, float share);
     /// Light behind the picture, so strong and so many times as tall as the row.
     ComponentFullGFX& SetShine(float alpha, float heightFactor);
     ComponentFullGFX& SetSideImage(const std::string& path, float x, float y, float spriteScale);
@@ -118,16 +116,12 @@ public:
     void SetImage(const std::string& path);
 
     float GetHeight() override { return height; }
-    void Dispose() override { Hide(); }
-    void Show() override;
-    void Hide() override;
     /// Taps beside the band are swallowed; presses and drags go to whatever lies behind.
     bool OnClick(float x, float y) override;
 
     Link<SpriteRenderer> fullGfx, sideGfx, spotlightGfx;
-    float height = 0.0f, width = 0.0f, gfxScale = 1.0f, scale = 1.0f;
+    float height = 0.0f, width = 0.0f, gfxScale = 1.0f;
     float touchX = 0.0f, touchW = 0.0f;
-    bool hasTouch = false;
     EventType clickEvent = GAME_EVENT_NONE;
     Ref<Object> clickObject;
 };

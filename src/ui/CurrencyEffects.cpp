@@ -3,6 +3,7 @@
 #include "core/GameManager.h"
 #include "ui/ComponentText.h"
 #include "ui/Layout.h"
+#include "ui/SpriteEffects.h"
 
 #include <algorithm>
 #include <cmath>
@@ -10,11 +11,6 @@
 namespace
 {
 constexpr float START_SCALE = 0.05f;
-
-int RandomBelow(int limit)
-{
-    return Game().decorationRandom.Range(0, limit);
-}
 }
 
 // ---- Coins and hearts

@@ -22,7 +22,6 @@ constexpr float HERO_BAR_HEIGHT = 64.0f, CURRENCY_HEIGHT = 88.0f, UNICORN_HEIGHT
 constexpr float MARGIN = 32.0f;
 constexpr float cityHeight[] = { 112.0f, 80.0f, 112.0f, 80.0f }; // by display mode
 constexpr float TOUCH_Z = InputControlManager::HUD_INPUT_Z;
-constexpr Color grey{ 0.9f, 0.9f, 0.9f, 1.0f };
 
 TextStyle LeftText(float room)
 {
@@ -181,7 +180,7 @@ void HUDManager::CreateUnicornBox()
     unicornCountText = &TextAt(box, { 120, 146, -0.3f }, std::string(), 47, LeftText(164));
     const auto smallText = [&](float x, const std::string& text, float room) {
         TextStyle style = LeftText(room * TEXT_SCALE / SMALL_TEXT_SCALE);
-        style.face = grey;
+        style.face = lightGrey;
         TextRenderer& renderer = TextAt(box, { x, 101, -0.3f }, text, 35, style);
         renderer.sceneObject->SetScale(SMALL_TEXT_SCALE);
         return &renderer;

@@ -19,13 +19,6 @@ constexpr float LABEL_SIZE = 38.0f;
 constexpr float LABEL_GAP = 16.0f;
 constexpr float KNOB_INSET = 32.0f;
 constexpr float KNOB_REACH = 64.0f;
-
-void RegisterRow(InputControlElement* element, const BaseComponent& row, float w, float h, float depthOffset)
-{
-    const MenuBaseComponent& box = *row.menuComponentParent;
-    Game().inputControlManager->Register(element, row.sceneObject, w * box.scale, h * box.scale,
-                                         box.TouchZ() + depthOffset);
-}
 }
 
 // ---- A box to tick
@@ -41,7 +34,7 @@ void ComponentCheckbox::Create(const Words& words, float fontSize, float w, floa
     textObject = &TextAt(sceneObject, { iconWidth + spacer, middle }, words, fontSize,
                          { .pivot = TextPivot::LEFT_MIDDLE, .room = w - iconWidth - spacer });
     SetStatus(ticked);
-    RegisterRow(this, *this, w, iconWidth, -1.0f);
+    SetTouchArea(w, iconWidth, -1.0f);
 }
 
 void ComponentCheckbox::SetStatus(bool ticked)
@@ -68,11 +61,6 @@ bool ComponentCheckbox::OnClick(float, float)
     return true;
 }
 
-void ComponentCheckbox::Dispose()
-{
-    Game().inputControlManager->Unregister(this);
-}
-
 // ---- A value
 
 void ComponentSlider::Create(const Words& words, float ratio, float w, float h, float value, EventType event)
@@ -91,7 +79,7 @@ void ComponentSlider::Create(const Words& words, float ratio, float w, float h, 
     if (slider->GetSprite())
         slider->sceneObject->SetScale(h / slider->NativeHeight());
     PlaceKnob();
-    RegisterRow(this, *this, w, h, -1.0f);
+    SetTouchArea(w, h, -1.0f);
 }
 
 void ComponentSlider::PlaceKnob()
@@ -138,11 +126,6 @@ bool ComponentSlider::OnMove(float dx, float, float)
     return true;
 }
 
-void ComponentSlider::Dispose()
-{
-    Game().inputControlManager->Unregister(this);
-}
-
 // ---- A choice
 
 void ComponentDropdown::Create(const Words& words, EventType event, const Words& chosen, float ratio, float w, float h)
@@ -159,7 +142,7 @@ void ComponentDropdown::Create(const Words& words, EventType event, const Words&
                          { "HUD/shop_head_192x80", "HUD/shop_head_light_192x80" }, dropdownWidth, h);
     dropdownText = &TextAt(sceneObject, { textWidth + LABEL_GAP + dropdownWidth / 2.0f, h / 2.0f, -0.2f }, chosen,
                            LABEL_SIZE, { .room = dropdownWidth - 4.0f * LABEL_GAP });
-    RegisterRow(this, *this, w, h, -2.0f);
+    SetTouchArea(w, h, -2.0f);
 }
 
 ComponentDropdown& ComponentDropdown::AddElement(const Words& words, int number)
@@ -190,6 +173,12 @@ void ComponentDropdown::Open()
 void ComponentDropdown::Close()
 {
     SetOpen(false);
+}
+
+void ComponentDropdown::Hide()
+{
+    Close();
+    TouchableRow::Hide();
 }
 
 void ComponentDropdown::SetOpen(bool open)
@@ -234,11 +223,6 @@ bool ComponentDropdown::OnClick(float x, float y)
     if (index >= 0 && index < static_cast<int>(options.size()) && isOnList)
         SendEvent(selectEvent, Box(options[index].number));
     return true;
-}
-
-void ComponentDropdown::Dispose()
-{
-    Game().inputControlManager->Unregister(this);
 }
 
 // ---- A level

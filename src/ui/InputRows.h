@@ -10,7 +10,7 @@ class TiledBar;
 class ToggleSpritePrefab;
 
 /// A box to tick, with its label.
-class ComponentCheckbox : public BaseComponent, public InputControlElement
+class ComponentCheckbox : public TouchableRow
 {
 public:
     static constexpr float iconWidth = 64.0f;
@@ -21,7 +21,6 @@ public:
     void ToggleWithoutEvent();
 
     float GetHeight() override { return iconWidth; }
-    void Dispose() override;
     bool OnClick(float x, float y) override;
     bool OnPress(float, float) override { return true; }
     bool OnMove(float, float, float) override { return true; }
@@ -39,14 +38,13 @@ private:
 };
 
 /// A value from 0 to 1, set by a tap on the track or by dragging the knob. The event carries it as a boxed float.
-class ComponentSlider : public BaseComponent, public InputControlElement
+class ComponentSlider : public TouchableRow
 {
 public:
     /// Ratio: the track's share of the row's width.
     void Create(const Words& words, float ratio, float w, float h, float value, EventType event);
 
     float GetHeight() override { return height; }
-    void Dispose() override;
     bool OnClick(float x, float y) override;
     bool OnPress(float x, float y) override;
     bool OnMove(float dx, float dy, float dt) override;
@@ -69,7 +67,7 @@ private:
 };
 
 /// A choice that opens its list below itself. The event carries the chosen option's number as a boxed int.
-class ComponentDropdown : public BaseComponent, public InputControlElement
+class ComponentDropdown : public TouchableRow
 {
 public:
     void Create(const Words& words, EventType event, const Words& chosen, float ratio, float w, float h);
@@ -80,7 +78,7 @@ public:
     void Close();
 
     float GetHeight() override { return height; }
-    void Dispose() override;
+    void Hide() override;
     bool OnClick(float x, float y) override;
     bool OnPress(float x, float y) override;
     bool OnPressCanceled(float x, float y) override;

@@ -31,7 +31,9 @@ struct Place
 /// Text objects stand at this scale: a text's size times 12 is its size in the parent's units.
 inline constexpr float TEXT_SCALE = 12.0f;
 
-inline constexpr Color darkGrey{ 0.15f, 0.15f, 0.15f, 1.0f };
+inline constexpr Color darkGrey{ 0.15f, 0.15f, 0.15f, 1.0f }, lightGrey{ 0.9f, 0.9f, 0.9f, 1.0f };
+/// Of paragraphs, which would look heavy in black.
+inline constexpr Color softOutline{ 0.4f, 0.4f, 0.4f, 0.75f };
 
 struct TextStyle
 {

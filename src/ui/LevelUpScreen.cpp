@@ -26,7 +26,7 @@ constexpr float CARD_SIZE = 240.0f, CARD_DISTANCE = CARD_SIZE + 24.0f, TILE_SIZE
 constexpr float TILE_TOUCH_Z = 999.0f; // behind everything: the screen sees to the taps
 constexpr float LINE_HEIGHT = 70.0f, TITLE_HEIGHT = 120.0f, POOL_GAP = 100.0f;
 constexpr float FADE_SPEED = 2.0f, MOVE_SPEED = 3000.0f, TIME_BETWEEN_CARDS = 0.15f;
-constexpr Color yellow{ 1.0f, 1.0f, 0.0f, 1.0f }, lightGrey{ 0.9f, 0.9f, 0.9f, 1.0f };
+constexpr Color yellow{ 1.0f, 1.0f, 0.0f, 1.0f };
 
 /// New employees and buildings begin with this level.
 constexpr int FIRST_LEVEL_WITH_UNLOCKS = 3;

@@ -43,6 +43,30 @@ void ForEachRow(const std::vector<MenuBaseComponent::BaseComponentStruct>& list,
 }
 }
 
+// ---- Rows that take touches
+
+void TouchableRow::SetTouchArea(float w, float h, float depth)
+{
+    touchSize = { w, h };
+    touchDepth = depth;
+    Show();
+}
+
+void TouchableRow::Show()
+{
+    const MenuBaseComponent& box = *menuComponentParent;
+    if (touchSize.x > 0.0f)
+        Game().inputControlManager->Register(this, sceneObject, touchSize.x * box.scale, touchSize.y * box.scale,
+                                             box.TouchZ() + touchDepth);
+}
+
+void TouchableRow::Hide()
+{
+    Game().inputControlManager->Unregister(this);
+}
+
+// ---- The box
+
 void MenuBaseComponent::CreateWithBox(BaseMenu* menu, const Sheets& sheets, float h, bool useBackground)
 {
     height = targetHeight = h;
@@ -182,17 +206,22 @@ void MenuBaseComponent::SetTransparencyMode(bool transparent)
     contentBox->SetOpacity(transparent ? 0.0f : 1.0f);
 }
 
+float MenuBaseComponent::HeadlineWidth() const
+{
+    return RowWidth() - (menuParent ? menuParent->exitButtonRoom : 0.0f);
+}
+
 ComponentTextPlusButton& MenuBaseComponent::AddHeadline(const Words& words, float fontSize)
 {
     auto& row = AddRow<ComponentTextPlusButton>();
-    row.Create(words, RowWidth() - (menuParent ? menuParent->exitButtonRoom : 0.0f), fontSize, spacer, scale);
+    row.Create(words, HeadlineWidth(), fontSize, spacer, scale);
     return row;
 }
 
 ComponentTextWithCurrency& MenuBaseComponent::AddHeadline(const Words& words, Currency currency, float fontSize)
 {
     auto& row = AddRow<ComponentTextWithCurrency>();
-    row.Create(words, RowWidth() - (menuParent ? menuParent->exitButtonRoom : 0.0f), fontSize);
+    row.Create(words, HeadlineWidth(), fontSize);
     row.AddCurrencyView(currency);
     return row;
 }
@@ -221,7 +250,7 @@ ComponentFullButton& MenuBaseComponent::AddButtons(int count, float fontSize)
 ComponentFullGFX& MenuBaseComponent::AddPicture(const std::string& path, float share)
 {
     auto& row = AddRow<ComponentFullGFX>();
-    row.Create(path, RowWidth(), scale, share);
+    row.Create(path, RowWidth(), share);
     return row;
 }
 

@@ -37,6 +37,23 @@ public:
     Link<MenuBaseComponent> menuComponentParent; // set by AddRow
 };
 
+/// A row that takes touches over an area of its own while it is shown.
+class TouchableRow : public BaseComponent, public InputControlElement
+{
+public:
+    void Dispose() override { Hide(); }
+    void Show() override;
+    void Hide() override;
+
+protected:
+    /// From the row's lower left corner; the depth counts from the menu's.
+    void SetTouchArea(float w, float h, float depth);
+
+private:
+    Vector2 touchSize;
+    float touchDepth = 0.0f;
+};
+
 /// Empty room between two rows.
 class ComponentSpacer : public BaseComponent
 {
@@ -127,8 +144,7 @@ public:
     /// A picture (path below "GFX/") over that share of the row's width.
     ComponentFullGFX& AddPicture(const std::string& path, float share = 1.0f);
     /// Empty cells for tiles of that size, as many in a row as fit; Fill puts a tile for each entry of a list into
-    /// them.
-    /// The cells show that sprite below "GFX/HUD/"; an empty name shows none.
+    /// them. They show that sprite below "GFX/HUD/"; an empty name shows none.
     ComponentBaseItemList& AddGrid(float tileWidth, float tileHeight, int cells = 0,
                                    const std::string& slotSprite = "shop_square1_128");
     ComponentCheckbox& AddCheckbox(const Words& words, bool ticked, EventType onEvent, EventType offEvent);
@@ -160,6 +176,7 @@ public:
 
 private:
     SceneObject* NewRowObject();
+    float HeadlineWidth() const;
     void Append(BaseComponent& row);
     void AddBackground(const Sheets& sheets);
     void ApplyHeight();

@@ -24,7 +24,7 @@ private:
     float totalHeight = 0.0f, barWidth = 0.0f;
     int visualLevel = 0;
     int64_t visualXP = 0, visualMaxXP = 0;
-    int64_t rolledOverXP =
-        0; // of levels that are full here and not yet left by the player; below 0 the other way round
+    /// Of levels that are full here and not yet left by the player; below 0 the other way round.
+    int64_t rolledOverXP = 0;
     int playerLevel = 0;
 };

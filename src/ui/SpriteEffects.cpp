@@ -17,11 +17,11 @@ SpriteRenderer& AddSprite(SceneObject& object, const std::string& path)
     sprite.SetSprite(Engine::Get().sprites.Find(path));
     return sprite;
 }
+}
 
 int RandomBelow(int limit)
 {
     return Game().decorationRandom.Range(0, limit);
-}
 }
 
 // ---- Light

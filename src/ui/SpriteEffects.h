@@ -6,6 +6,9 @@
 
 class BuildingData;
 
+/// From 0 on, drawn for looks alone.
+int RandomBelow(int limit);
+
 /// Destroys the effects that are over, and forgets those that are gone.
 template <class T>
 void RemoveEndedEffects(std::vector<Link<T>>& effects)

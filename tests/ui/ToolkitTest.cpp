@@ -278,16 +278,18 @@ TEST_F(Toolkit, InputRowsTellWhatWasChosen)
     EXPECT_EQ(ear.Count(GAME_EVENT_DISABLE_NOTIFICATIONS), 1);
 }
 
-TEST_F(Toolkit, AHiddenBoxLeavesNoGap)
+TEST_F(Toolkit, AHiddenBoxLeavesNoGapAndTakesNoTouches)
 {
     const float full = menu.contentHeight;
     box.requestHideMe = true;
     game.Steps(1);
     EXPECT_FLOAT_EQ(menu.contentHeight, full - box.GetHeight() - BaseMenu::SPACE_Y);
     EXPECT_FLOAT_EQ(menu.componentList[1].y, 0.0f);
+    EXPECT_FALSE(Game().inputControlManager->IsRegistered(box.slider));
     box.requestHideMe = false;
     game.Steps(1);
     EXPECT_FLOAT_EQ(menu.contentHeight, full);
+    EXPECT_TRUE(Game().inputControlManager->IsRegistered(box.slider));
 }
 
 TEST(ToolkitRows, FitEveryScreen)
