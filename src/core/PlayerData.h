@@ -52,6 +52,7 @@ public:
     static constexpr int MAX_UNICORN_FOOD = 99;
     static constexpr int MAX_BONUS_HEROES = 10;
     static constexpr int RELIC_LEVELS = 6;
+    static constexpr int SMALL_TREASURE_ROOM = 3, FULL_TREASURE_ROOM = 6;
     static constexpr float OFFER_MAX_DURATION = 28800.0f;
     static constexpr int MAX_RELICS_SELECTED = 6;
     static constexpr int MAX_EXTRA_RELICS = 6;
@@ -84,14 +85,14 @@ public:
 
     // --- Saved, in this order ---
 
-    int gold = 0;        // gold balance
-    int microGold = 0;   // thousandths of a gold piece carried between adds
-    int diamonds = 0;    // diamond balance
-    int cityLevel = 0;   // city level
-    int cityLevelXP = 0; // XP within the level, 32-bit form of older saves (read only when both 64-bit values are 0)
-    int64_t cityLevelXPLong = 0;      // XP within the current level
-    int totalCityXP = 0;              // total XP, 32-bit form of older saves
-    int64_t totalCityXPLong = 0;      // total XP
+    int gold = 0;
+    int microGold = 0; // thousandths of a gold piece carried between adds
+    int diamonds = 0;
+    int cityLevel = 0;
+    int cityLevelXP = 0;         // 32-bit form of older saves, read when both 64-bit values are 0
+    int64_t cityLevelXPLong = 0; // XP within the current level
+    int totalCityXP = 0;         // the same
+    int64_t totalCityXPLong = 0;
     int sendUnicorn = 0;              // unicorn charges (energy) available
     int checkSum = 0;                 // integrity value of the save
     float sendUnicornCooldown = 0.0f; // seconds until the next unicorn charge
@@ -99,167 +100,165 @@ public:
     int heroCount = 0;                // heroes in the city (corrected to the hero list when a save is loaded)
     int bonusMaxHeroes = 0;           // extra hero places, 0..10
     bool showIntro = false;           // the intro is still to be shown (new game)
-    int unicornFood = 0;              // unicorn food stored
-    // raised by one for each OFFER_TYPE_DIAMONDS offer bought from the shop's regular slots while rated is false;
-    // nothing reads it
-    int rateMeShowCounter = 0;
+    int unicornFood = 0;
+    int rateMeShowCounter = 0;               // diamond offers bought from the regular slots
     bool unicornAvailable = false;           // the unicorn is at home and may be sent
     float updateInterval = 0.0f;             // seconds left until the next per-second step
     bool unicornReachedHerosTrigger = false; // a unicorn was just sent; the unicorn-start event is still to be sent
     int bonusGold = 0;               // second copy of gold earned during the double-gold bonus, not yet paid out
     int64_t bonusGoldStartTime = 0;  // tick stamp at which the double-gold bonus started
     float bonusGoldTotalTime = 0.0f; // length of the double-gold bonus in seconds
-    bool bonusGoldActive = false;    // the double-gold bonus runs
-    int bonusGoldTotal = 0;          // gold gained through the current double-gold bonus (shown by a hint when it ends)
-    std::vector<BuildingType> freeBuildingList;     // free-building vouchers, one BuildingType each
-    std::vector<BuildingType> freeInventoryList;    // free inventory-slot vouchers
-    std::vector<BuildingType> freeCustomerSlotList; // free customer-slot vouchers
+    bool bonusGoldActive = false;
+    int bonusGoldTotal = 0; // gold gained through the current double-gold bonus (shown by a hint when it ends)
+    std::vector<BuildingType> freeBuildingList; // free-building vouchers, one BuildingType each
+    std::vector<BuildingType> freeInventoryList;
+    std::vector<BuildingType> freeCustomerSlotList;
     std::vector<Ref<TreasureData>> treasures; // the treasure room: one entry per slot, an empty slot holds no chest
     int treasureRoomSize = 0;                 // slots of the treasure room, 3 or 6
     int treasureRoomUnlocker = 0;             // chests that may open at the same time, 1 or 2
     std::vector<Ref<TreasureData>> queuedTreasureCollect; // chests waiting for their reward screen
-    bool dailyChallengeLootAvailable = false;         // the loot of a finished daily challenge waits to be collected
-    int dailyChallengeGold = 0;                       // gold of that loot
-    int dailyChallengeGoldBonusPerc = 0;              // gold bonus of that loot in percent
-    InventoryItem dailyChallengeBossMonsterKind = {}; // boss monster of that loot (InventoryItem)
-    int dailyChallengeBossMonsterLevel = 0;           // its level
-    int dailyChallengeBossMonsterBonusLevel = 0;      // its bonus level
-    int dailyChallengeTreasure = 0;                   // chest of that loot
-    int dailyChallengeTreasureBonus = 0;              // chest bonus of that loot
-    int dailyChallengeChallengeScoreGain = 0;         // daily-challenge score still to be added
-    std::vector<Ref<InventoryItemData>> monsterPool;  // boss monsters not yet placed; links saved as ids
-    std::vector<Ref<Offer>> offerList;                // regular offers; slot 0 is the free daily gift
-    std::vector<Ref<Offer>> adOfferList;              // free offers claimed by watching an ad
-    int64_t offerStartTime = 0;                       // tick stamp of the last full build of the regular offers
-    float offerMaxDuration = 0.0f;                    // lifetime of a regular offer list in seconds
-    float offerDuration = 0.0f;                       // seconds left of the regular offer list
+    bool dailyChallengeLootAvailable = false;             // the loot below waits to be collected
+    int dailyChallengeGold = 0;
+    int dailyChallengeGoldBonusPerc = 0;
+    InventoryItem dailyChallengeBossMonsterKind = {};
+    int dailyChallengeBossMonsterLevel = 0;
+    int dailyChallengeBossMonsterBonusLevel = 0;
+    int dailyChallengeTreasure = 0;
+    int dailyChallengeTreasureBonus = 0;
+    int dailyChallengeChallengeScoreGain = 0;        // daily-challenge score still to be added
+    std::vector<Ref<InventoryItemData>> monsterPool; // boss monsters not yet placed; links saved as ids
+    std::vector<Ref<Offer>> offerList;               // regular offers; slot 0 is the free daily gift
+    std::vector<Ref<Offer>> adOfferList;             // free offers claimed by watching an ad
+    int64_t offerStartTime = 0;                      // tick stamp of the last full build of the regular offers
+    float offerMaxDuration = 0.0f;                   // lifetime of a regular offer list in seconds
+    float offerDuration = 0.0f;                      // seconds left of the regular offer list
     int offerSpecialOffer = 0;      // slot that got the discount in the last full build, −1 after a single-slot build
     std::vector<int> freeOfferPool; // kinds of free daily gift not yet drawn since the pool was last refilled
-    int lastSuperHighRollCounter = 0;                 // chest rolls since the last very high roll
-    int lastUnicornRollCounter = 0;                   // chest rolls since the last unicorn chest
-    int64_t lastPurchaseTime = 0;                     // tick stamp of the last real-money purchase
-    int64_t lastBlitzPurchaseTime = 0;                // tick stamp of the last blitz-offer purchase
-    int lastDailyOfferTreasureBonus = 0;              // kept in the save; nothing reads or writes it
+    int lastSuperHighRollCounter = 0; // chest rolls since the last very high roll
+    int lastUnicornRollCounter = 0;   // chest rolls since the last unicorn chest
+    int64_t lastPurchaseTime = 0;
+    int64_t lastBlitzPurchaseTime = 0;
+    int lastDailyOfferTreasureBonus = 0;              // kept in the save, of no use
     int treasureBonusCountdown = 0;                   // counter of the quest chest bonus
     int prerollDailyFreeVariation = 0;                // size variant (0 or 1) drawn for the next free daily gift
     int64_t lastSavegameTime = 0;                     // tick stamp of the last autosave
-    bool askConnectForCloudsave = false;              // kept in the save; nothing reads or writes it
+    bool askConnectForCloudsave = false;              // kept in the save, of no use
     int specialUnlockOfferShowCount = 0;              // times the offer for the second treasure slot was shown
     float playTimeAtFirstUnlockOffer = 0.0f;          // totalPlayTime when that offer was first shown
     bool uniqueSpecialOfferRunning = false;           // a unique special offer runs
-    UniqueOfferType uniqueSpecialOfferSelection = {}; // the running or last unique special offer (UniqueOfferType)
+    UniqueOfferType uniqueSpecialOfferSelection = {}; // the running or last one
     int64_t uniqueSpecialOfferTimeTick = 0;           // tick stamp at which it started
-    int64_t uniqueSpecialOfferRemoveTimeTick = 0;     // tick stamp at which the last one ended
-    bool uniqueSpecialOfferRunningAccepted = false;   // it was bought
-    bool uniqueSpecialOfferRunningOver = false;       // it has ended
-    // unique special offers shown so far (UniqueOfferType values)
+    int64_t uniqueSpecialOfferRemoveTimeTick = 0;
+    bool uniqueSpecialOfferRunningAccepted = false; // it was bought
+    bool uniqueSpecialOfferRunningOver = false;
+    // all that were shown and bought so far
     std::vector<UniqueOfferType> uniqueSpecialOfferOfferList;
-    std::vector<UniqueOfferType> uniqueSpecialOfferPurchaseList; // unique special offers bought so far
-    float uniqueSpecialOfferPlayTime = 0.0f;      // totalPlayTime at which the last unique special offer started
-    int lastSpecialOfferID = 0;                   // blitz offer drawn last (0..7)
-    bool santaSpecialOfferRunning = false;        // the Santa offer runs
-    int64_t santaSpecialOfferTimeTick = 0;        // tick stamp of its start
-    bool santaSpecialOfferRunningOver = false;    // it has ended
+    std::vector<UniqueOfferType> uniqueSpecialOfferPurchaseList;
+    float uniqueSpecialOfferPlayTime = 0.0f; // totalPlayTime at which the last unique special offer started
+    int lastSpecialOfferID = 0;              // blitz offer drawn last (0..7)
+    bool santaSpecialOfferRunning = false;
+    int64_t santaSpecialOfferTimeTick = 0;
+    bool santaSpecialOfferRunningOver = false;
     bool santaSpecialOfferLastChanceUsed = false; // its one-day second run has been given
-    bool superTraderOfferRunning = false;         // a super-trader offer runs
-    int64_t superTraderOfferTimeTick = 0;         // tick stamp of its start
-    bool superTraderOfferRunningOver = false;     // it has ended
-    int64_t superTraderOfferRemoveTimeTick = 0;   // tick stamp of its end
-    int lastSuperTraderOffer = 0;                 // employee id of the last super trader offered
-    std::vector<int> heroGoldSpent;               // ring buffer of 30: gold spent by the last heroes
-    std::vector<int> heroMaxGold;                 // ring buffer of 30: gold brought by the last heroes
-    bool rated = false;                           // saved and read, never set: false in every game
-    int chestsOpened = 0;                         // chests paid out
-    int treasuresCreated = 0;                     // chests made
-    int offersCreated = 0;                        // full builds of the regular offer list
-    int freeOffersCollected = 0;                  // free daily gifts collected
-    int offersBought = 0;                         // regular offers bought
-    int heroesLeft = 0;                           // heroes that have left the city
-    int diamondsPurchased = 0;                    // diamonds ever bought
-    int diamondsFree = 0;                         // diamonds ever received free
-    int diamondsSpent = 0;                        // diamonds ever spent
-    float moneySpent = 0.0f;                      // real money spent, as booked by the purchase grants
+    bool superTraderOfferRunning = false;
+    int64_t superTraderOfferTimeTick = 0;
+    bool superTraderOfferRunningOver = false;
+    int64_t superTraderOfferRemoveTimeTick = 0;
+    int lastSuperTraderOffer = 0;   // employee id of the last super trader offered
+    std::vector<int> heroGoldSpent; // ring buffer of the last heroes
+    std::vector<int> heroMaxGold;   // the same: what they brought
+    bool rated = false;             // kept in the save, of no use
+    int chestsOpened = 0;
+    int treasuresCreated = 0;
+    int offersCreated = 0; // full builds of the regular offer list
+    int freeOffersCollected = 0;
+    int offersBought = 0;
+    int heroesLeft = 0;
+    int diamondsPurchased = 0;
+    int diamondsFree = 0;
+    int diamondsSpent = 0;
+    float moneySpent = 0.0f;    // real money
     int sessionCount = 0;       // starts of the game (1 at a new game, + 1 per autosave loaded at start)
     float totalPlayTime = 0.0f; // seconds of play since the game began
     float playTimeAtPurchaseTreasureRoomUnlocker = 0.0f; // totalPlayTime when the second treasure slot was bought
     int64_t startTime = 0;                               // tick stamp of the first start (set when the intro is shown)
-    int dayTracked = 0;                // the return on the day after the first start has been reported to analytics
-    int adsWatched = 0;                // rewarded ads watched (VIP points)
+    int dayTracked = 0; // the return on the day after the first start has been reported to analytics
+    int adsWatched = 0;
     int vipLevel = 0;                  // VIP levels collected
     int vipHeroCallDailyLimit = 0;     // heroes the VIP tier of random heroes may still call today
     int64_t vipCycleEndTime = 0;       // tick stamp of the next daily VIP reset
     int vipPointsFromVIPChest = 0;     // VIP points from VIP chests
-    int vipPointsFromBeta = 0;         // VIP points carried by a save; nothing in this system raises them
+    int vipPointsFromBeta = 0;         // only from old saves
     int vipPointsSpecial = 0;          // VIP points from special purchases
-    std::vector<Ref<VIPData>> vipData; // the six VIP tiers (VIPData, table below)
+    std::vector<Ref<VIPData>> vipData; // the six tiers
     bool vipIAPChecked = false;        // earlier purchases have been turned into VIP points
-    int notificationIDtreasure1 = 0;   // id of the scheduled local notification for the first chest
-    int notificationIDtreasure2 = 0;   // same for the second chest
-    int notificationIDfree = 0;        // same for the free gift
-    int notificationIDlongTerm = 0;    // same for the long-term notification
-    int notificationIDworker = 0;      // same for the worker request
-    int notificationIDunicornFood = 0; // same for the unicorn food
-    bool disableNotifications = false; // the player switched local notifications off
-    float screenX = 0.0f;              // city map position x at the last save
-    float screenY = 0.0f;              // city map position y
-    float screenScale = 0.0f;          // city map zoom
-    bool unicornReturning = false;     // unicorn state at the last save: returning
-    bool unicornFirstHeroCall = false; // unicorn state: first hero call
-    bool unicornAccelarating = false;  // unicorn state: accelerating
-    bool unicornWaitingForPlayerSelection = false; // unicorn state: waiting for the player to pick heroes
-    float unicornAccelaratingTimer = 0.0f;         // unicorn state: acceleration timer
-    bool unicornFetching = false;                  // unicorn state: fetching heroes
-    Vector3 uniconCurrentPosition;                 // unicorn position (x, y, z); only x is restored on load
-    int saveGameVersion = 0;                       // CURRENT_SAVEGAME_VERSION_NUMBER of the writer (7)
-    int saveGameCounter = 0;                       // saves written
-    bool saveGamePaused = false;                   // the game was paused when saved
-    int64_t saveGameTime = 0;                      // tick stamp of the save
-    float saveGameSFXVolume = 0.0f;                // sound-effect volume at the save
-    float saveGameMusicVolume = 0.0f;              // music volume at the save
-    int challengePoints = 0;                       // daily-challenge score
-    int challengeRank = 0;                         // daily-challenge rank, 0..27
-    int catMaxCount = 0;                           // most cats in the city
-    int64_t gameCenterSaveGameDate = 0;            // date of a cloud copy (cloud editions; not used in this edition)
-    int freePromotionChest = 0;                    // free platinum chests claimed (promotion edition)
-    int64_t lastChestOpenTime = 0;                 // tick stamp of the last chest payout (clock check)
-    int chestCheatCount = 0;                       // clock set-backs found at chest payouts
-    int badChestCount = 0;                         // cursed chests still owed after such a set-back
-    int stFreePicksAvailable = 0;                  // free super-trader picks
-    int stImprovementsAvailable = 0;               // super-trader improvements
-    std::vector<Ref<Offer>> seasonOfferList;       // offers of the season shop
-    Season currentSeason = Season::NONE;           // older saves: the running season as Season; migrated at load
-    Season lastSeasonPlayed = Season::NONE;        // older saves: the last season as Season; migrated at load
-    bool seasonRunning = false;                    // a season runs for this player
-    int64_t seasonStartTimeTick = 0;               // tick stamp of its start
-    int64_t lastSeasonGoneTimeTick = 0;            // tick stamp of the end of the last season
+    int notificationIDtreasure1 = 0;   // of the reminders that are scheduled
+    int notificationIDtreasure2 = 0;
+    int notificationIDfree = 0;
+    int notificationIDlongTerm = 0;
+    int notificationIDworker = 0;
+    int notificationIDunicornFood = 0;
+    bool disableNotifications = false;
+    float screenX = 0.0f;
+    float screenY = 0.0f;
+    float screenScale = 0.0f;
+    bool unicornReturning = false; // what the unicorn did at the save
+    bool unicornFirstHeroCall = false;
+    bool unicornAccelarating = false;
+    bool unicornWaitingForPlayerSelection = false;
+    float unicornAccelaratingTimer = 0.0f;
+    bool unicornFetching = false;
+    Vector3 uniconCurrentPosition; // only x is restored
+    int saveGameVersion = 0;
+    int saveGameCounter = 0;
+    bool saveGamePaused = false; // the game was paused when saved
+    int64_t saveGameTime = 0;
+    float saveGameSFXVolume = 0.0f;
+    float saveGameMusicVolume = 0.0f;
+    int challengePoints = 0;
+    int challengeRank = 0;              // 0 to 27
+    int catMaxCount = 0;                // most cats in the city
+    int64_t gameCenterSaveGameDate = 0; // of a cloud copy
+    int freePromotionChest = 0;         // free platinum chests claimed (promotion edition)
+    int64_t lastChestOpenTime = 0;      // tick stamp of the last chest payout (clock check)
+    int chestCheatCount = 0;            // clock set-backs found at chest payouts
+    int badChestCount = 0;              // cursed chests still owed after such a set-back
+    int stFreePicksAvailable = 0;
+    int stImprovementsAvailable = 0;
+    std::vector<Ref<Offer>> seasonOfferList;
+    Season currentSeason = Season::NONE;    // older saves: the running season as Season; migrated at load
+    Season lastSeasonPlayed = Season::NONE; // older saves: the last season as Season; migrated at load
+    bool seasonRunning = false;
+    int64_t seasonStartTimeTick = 0;
+    int64_t lastSeasonGoneTimeTick = 0; // tick stamp of the end of the last season
     int seasonDurationInDays = 0;       // length of the running season in days (14, + 7 per extra-time purchase)
     int seasonChestsLeft = 0;           // season chests at the first price
     int seasonDiamondsLeft = 0;         // lowered by one for each diamond offer bought in the season shop
     int seasonCurrency = 0;             // pumpkins or ice crystals
     bool seasonGracePeriodUsed = false; // the 30-minute grace after the season end has been given
-    bool halloweenSeasonBonusTimeGained = false; // kept in the save; nothing reads or writes it
+    bool halloweenSeasonBonusTimeGained = false; // kept in the save, of no use
     int bonusMaxGold = 0;                        // added to the gold cap
     int bonusMaxUnicornFood = 0;                 // added to the unicorn-food cap
     int bonusMaxBosses = 0;                      // added to the boss pool cap
     int bonusHeroGold = 0;                       // extra gold brought by every hero
     int additionalRelicsSelectable = 0;          // relic slots bought beyond MAX_RELICS_SELECTED
-    float relicEffectShield = 0.0f;              // effect of the selected shield relics in percent
-    float relicEffectScepter = 0.0f;             // same, scepter
-    float relicEffectGloves = 0.0f;              // same, gloves
-    float relicEffectBook = 0.0f;                // same, book
-    float relicEffectQuiver = 0.0f;              // same, quiver
-    float relicEffectHelmet = 0.0f;              // same, helmet
-    int workerPoints = 0;                        // worker points
+    float relicEffectShield = 0.0f;              // of the selected relics, in percent
+    float relicEffectScepter = 0.0f;
+    float relicEffectGloves = 0.0f;
+    float relicEffectBook = 0.0f;
+    float relicEffectQuiver = 0.0f;
+    float relicEffectHelmet = 0.0f;
+    int workerPoints = 0;
     // countdown in seconds, started when the player rejects the heroes offered at the hero board; lowered by the
     // per-frame step
     float rejectHeroesTimer = 0.0f;
-    int darkFlowers = 0;                                // dark flowers
-    int darkSeeds = 0;                                  // dark seeds
-    SeasonType currentSeasonType = SeasonType::NONE;    // the season running for this player (SeasonType)
-    SeasonType lastSeasonTypePlayed = SeasonType::NONE; // type of the last season played
-    int currentSeasonYear = 0;                          // year of the running season
-    int lastSeasonYearPlayed = 0;                       // year of the last season played
-    int adToken = 0;                                    // ad tokens
+    int darkFlowers = 0;
+    int darkSeeds = 0;
+    SeasonType currentSeasonType = SeasonType::NONE;
+    SeasonType lastSeasonTypePlayed = SeasonType::NONE;
+    int currentSeasonYear = 0;
+    int lastSeasonYearPlayed = 0;
+    int adToken = 0;
 
     void VisitFields(FieldVisitor& visit);
 
@@ -469,7 +468,8 @@ private:
     void EndOldOffers();
     void SetAllStampsToNow();
 
-    void CountEarnedGold(int earned, bool shopGold);
+    /// Up to the cap, and everybody who counts earnings hears of it.
+    void EarnGold(int amount, bool shopGold);
     void UpdateChallengeRank();
     std::vector<Ref<TreasureData>> ChestsToOpenAfterLoad() const;
 

@@ -48,9 +48,8 @@ int PlayerData::GetBonusGoldTimeRemaining() const
 
 void PlayerData::AddBonusGold(int amount)
 {
-    gold = static_cast<int>(std::min<int64_t>(int64_t(gold) + amount, GetMaxGold()));
     bonusGold -= amount;
-    CountEarnedGold(amount, false);
+    EarnGold(amount, false);
 }
 
 void PlayerData::UpdateSpecialOffers() {}

@@ -16,7 +16,6 @@
 
 namespace
 {
-constexpr int SMALL_ROOM = 3, FULL_ROOM = 6;
 constexpr int64_t GRACE_DAYS = 7;
 constexpr int64_t GRACE_SECONDS = 1800;
 
@@ -112,9 +111,9 @@ void PlayerData::DefaultInit()
     unicornAvailable = true;
     showIntro = true;
     sendUnicorn = sendUnicornMax;
-    treasureRoomSize = SMALL_ROOM;
+    treasureRoomSize = SMALL_TREASURE_ROOM;
     treasureRoomUnlocker = 1;
-    treasures.assign(SMALL_ROOM, nullptr);
+    treasures.assign(SMALL_TREASURE_ROOM, nullptr);
     heroGoldSpent.assign(MAX_HERO_GOLD_HISTORY_TRACKING_SIZE, 0);
     heroMaxGold.assign(MAX_HERO_GOLD_HISTORY_TRACKING_SIZE, 0);
     offerMaxDuration = OFFER_MAX_DURATION;
@@ -323,9 +322,9 @@ void PlayerData::MendLists()
         for (TreasureData* chest : chests)
             if (chest)
                 chest->MendAfterReading();
-    const bool hasSecondSet = treasureRoomUnlocker > 1 || treasures.size() > SMALL_ROOM;
+    const bool hasSecondSet = treasureRoomUnlocker > 1 || treasures.size() > SMALL_TREASURE_ROOM;
     treasureRoomUnlocker = hasSecondSet ? 2 : 1;
-    treasureRoomSize = hasSecondSet ? FULL_ROOM : SMALL_ROOM;
+    treasureRoomSize = hasSecondSet ? FULL_TREASURE_ROOM : SMALL_TREASURE_ROOM;
     treasures.resize(treasureRoomSize);
 
     for (std::vector<BuildingType>* vouchers : { &freeBuildingList, &freeInventoryList, &freeCustomerSlotList })

@@ -68,23 +68,23 @@ void PlayerData::AddGold(int amount, bool shopGold)
         ++earned;
     }
 
-    gold = static_cast<int>(std::min<int64_t>(int64_t(gold) + earned, GetMaxGold()));
     if (bonusGoldActive && !shopGold)
     {
         Grow(bonusGold, earned);
         Grow(bonusGoldTotal, earned);
         bonusGoldPayoutDelay = 0.0f;
     }
-    CountEarnedGold(earned, shopGold);
+    EarnGold(earned, shopGold);
 }
 
-void PlayerData::CountEarnedGold(int earned, bool shopGold)
+void PlayerData::EarnGold(int amount, bool shopGold)
 {
+    gold = static_cast<int>(std::min<int64_t>(int64_t(gold) + amount, GetMaxGold()));
     GameManager& game = Game();
     if (game.employeeManager)
-        game.employeeManager->UpdateRoyalProgress(EmployeeManager::ROYAL_TREASURE, earned);
+        game.employeeManager->UpdateRoyalProgress(EmployeeManager::ROYAL_TREASURE, amount);
     if (game.achievementManager)
-        game.achievementManager->OnGoldEarned(earned, shopGold);
+        game.achievementManager->OnGoldEarned(amount, shopGold);
     SendEvent(GAME_EVENT_UPDATE_GOLD);
 }
 

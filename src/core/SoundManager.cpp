@@ -78,15 +78,16 @@ void SoundManager::Init(int step)
 {
     if (!IsEnabled())
         return;
-    const char* const music[] = { nullptr, nullptr, nullptr, nullptr, INTRO, DIALOG, LEVEL_UP, TREASURE_JINGLE };
     if (step == 0)
         SetVolume(MUSIC_DEFAULT_VOLUME, SFX_DEFAULT_VOLUME);
     else if (step <= TRACKS)
         Sounds().Preload(Track(step - 1));
-    else if (step < static_cast<int>(std::size(music)))
-        Sounds().Preload(music[step]);
-    if (step == 7)
-        Sounds().Preload(TREASURE_LOOP);
+    constexpr std::pair<int, const char*> music[] = {
+        { 4, INTRO }, { 5, DIALOG }, { 6, LEVEL_UP }, { 7, TREASURE_JINGLE }, { 7, TREASURE_LOOP }
+    };
+    for (const auto& [musicStep, clip] : music)
+        if (musicStep == step)
+            Sounds().Preload(clip);
     for (int effect = 0; effect < static_cast<int>(SFX::MAX_SFX); ++effect)
         if (step > 0 && effectClips[effect].loadStep == step)
             Sounds().Preload(Clip(static_cast<SFX>(effect)));

@@ -6,7 +6,6 @@
 
 namespace
 {
-constexpr int FULL_ROOM = 6;
 constexpr int WOODEN_CHEST = 1;
 }
 
@@ -14,9 +13,9 @@ void PlayerData::AddSecondTreasureSlot()
 {
     if (treasureRoomUnlocker > 1)
         return;
-    treasureRoomSize = FULL_ROOM;
+    treasureRoomSize = FULL_TREASURE_ROOM;
     treasureRoomUnlocker = 2;
-    treasures.resize(FULL_ROOM);
+    treasures.resize(FULL_TREASURE_ROOM);
 }
 
 TreasureData* PlayerData::GetTreasure(int slot) const
