@@ -8,7 +8,7 @@
 namespace
 {
 constexpr float BORDER = 12.0f;
-constexpr float MOST_WHEEL = 0.4f;
+constexpr float WHEEL_PER_NOTCH = 4.0f, MOST_WHEEL = 0.4f; // nine notches bring the town as near as it comes
 constexpr float WHEEL_SPEED = 1.0f, PINCH_SPEED = 10.0f;
 constexpr float ZOOM_PER_PIXEL = 0.1f;
 constexpr float MOBILE_TOUCH_SCALE = 1.4f;
@@ -191,7 +191,7 @@ void InputControlManager::ReadPointer(float seconds)
     const Input& input = Engine::Get().input;
     const Vector2 pointer = input.Pointer();
 
-    if (const float wheel = std::clamp(input.Wheel(), -MOST_WHEEL, MOST_WHEEL); wheel != 0.0f)
+    if (const float wheel = std::clamp(WHEEL_PER_NOTCH * input.Wheel(), -MOST_WHEEL, MOST_WHEEL); wheel != 0.0f)
         Walk(pointer, [&](InputControlElement& e) { return e.OnPinchZoom(wheel, seconds, WHEEL_SPEED); });
 
     if (input.PointerWentDown())
