@@ -111,6 +111,8 @@ void FillPurse(int gold, int diamonds)
     {
         hud->visualXPNumber = player.totalCityXPLong;
         hud->visualXPBar = hud->visualXPMissing = 0;
+        hud->visualUnicorns = player.sendUnicorn;
+        hud->UpdateUnicornBox();
     }
 }
 
@@ -237,11 +239,12 @@ void PreparedTown::Build()
 void PreparedTown::OnStep(float seconds)
 {
     constexpr float refillTime = 10.0f;
+    constexpr int invited = 3; // room for those whom the player brings in
     if (Game().isLoading || Game().IsPaused())
         return;
     HeroManager& manager = *Game().heroManager;
     const PlayerData& player = *Game().playerData;
-    if (player.heroCount + static_cast<int>(manager.spawningQueue.size()) < player.GetMaxHeroCount())
+    if (player.heroCount + static_cast<int>(manager.spawningQueue.size()) + invited < player.GetMaxHeroCount())
     {
         if (!heroes)
             heroes = std::make_unique<HeroFactory>();

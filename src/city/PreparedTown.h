@@ -11,8 +11,8 @@ class BuildingData;
 class HeroFactory;
 
 /// A town that stands from the start, for whoever tests. It is written down in the folder "towns" and made through the
-/// managers in a new game. As long as it is played, it is never empty: a hero comes whenever there is room, and its
-/// dungeons are filled again.
+/// managers in a new game. As long as it is played, it is never empty: heroes come by themselves and leave room for
+/// those whom the player invites, and its dungeons are filled again.
 class PreparedTown : public Component
 {
 public:

@@ -68,7 +68,6 @@ const Moment moments[] = {
     { "heroes walk, wait, buy and fight", 0.0f, [] {} },
     { "a little later", 1.3f, [] {} },
     { "and again", 2.2f, [] {} },
-    { "the unicorn starts", 0.4f, SendUnicorn },
     { "a villain is in the queue", 0.0f,
       [] { Game().heroManager->AddToSpawningQueue(HeroFactory().CreateHero(true)); } },
     { "the villain is in town", 20.0f, [] {} },
@@ -80,6 +79,7 @@ const Moment moments[] = {
     { "a chest waits for its screen", 0.1f, QueueChest },
     { "a new level is celebrated", 1.0f, [] { Game().CreateLevelUpScreen(); } },
     { "a hero decides to leave", 0.5f, [] { Game().heroManager->heroList.front()->requestLeaveCity = true; } },
+    { "the unicorn starts", 0.4f, SendUnicorn },
 };
 
 /// Without the numbers that may change in a load: how often was saved and whether in a pause, how long ago offers
