@@ -1,32 +1,13 @@
 #pragma once
 
-#include "engine/Sprite.h"
+#include "ui/TiledSheet.h"
 
-#include <array>
-#include <string>
-#include <vector>
-
-/// A bar of any width: two ends and a middle that is stretched. Origin at the lower left. One of several sheets
-/// (variations) is shown.
-class TiledBar : public Component
+/// A bar of any width: two ends and a middle that is stretched.
+class TiledBar : public TiledSheet
 {
 public:
-    /// Names of sheets below "GFX/".
-    void Create(const std::vector<std::string>& variations, float width, float height, int selected = 0);
-    void SetSize(float width, float height);
-    void SetWidth(float newWidth) { SetSize(newWidth, height); }
-    void SetHeight(float newHeight) { SetSize(width, newHeight); }
-    float GetWidth() const { return width; }
-    float GetHeight() const { return height; }
-    void SetVariation(int index);
-    int GetVariation() const { return selected; }
-    void SetOpacity(float alpha);
-    void SetColor(Color color);
+    TiledBar() : TiledSheet(3) {}
 
 private:
-    std::vector<std::vector<const Sprite*>> tileSprites; // of each variation
-    std::array<Link<SpriteRenderer>, 3> tiles;
-    int selected = 0;
-    float tileWidth = 1.0f, tileHeight = 1.0f, tileWidthMultiplier = 1.0f;
-    float width = 0.0f, height = 0.0f;
+    void PlaceTiles() override;
 };

@@ -4,8 +4,7 @@
 #include "engine/Text.h"
 #include "support/LoadedGame.h"
 #include "ui/MenuBaseComponent.h"
-#include "ui/TiledBar.h"
-#include "ui/TiledBox.h"
+#include "ui/TiledSheet.h"
 
 #include <cmath>
 #include <cstdlib>
@@ -44,10 +43,8 @@ std::optional<Rect> FrameAround(const SceneObject& object)
     for (const SceneObject* carrier = object.Parent(); carrier; carrier = carrier->Parent())
     {
         Vector2 size;
-        if (const TiledBar* bar = carrier->Get<TiledBar>())
-            size = { bar->GetWidth(), bar->GetHeight() };
-        else if (const TiledBox* box = carrier->Get<TiledBox>())
-            size = { box->GetWidth(), box->GetHeight() };
+        if (const TiledSheet* frame = carrier->Get<TiledSheet>())
+            size = { frame->GetWidth(), frame->GetHeight() };
         else if (const MenuBaseComponent* panel = carrier->Get<MenuBaseComponent>())
             size = { panel->width, panel->GetHeight() };
         else
