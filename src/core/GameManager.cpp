@@ -264,7 +264,6 @@ void GameManager::ReturnToCity()
     bottomBarManager->SwitchTab(BottomBarManager::TAB_MY_CITY);
 }
 
-/// The screens of the game before are closed, whichever they were.
 void GameManager::ShowLoadedCity()
 {
     Resume();

@@ -212,6 +212,8 @@ public:
     void StartOfflineSimulation(float seconds);
     void OnBackKey();
     void HandlePauseApplication(bool paused);
+    /// Every load ends here: the game goes on in the city, whichever screen was open before.
+    void ShowLoadedCity();
 
     StepStage GetStepStage() const override { return StepStage::GAME; }
     void OnAttached() override;
@@ -240,7 +242,6 @@ private:
     void OpenRequestedScreens();
     void CloseBuildingMenu();
     void ReturnToCity();
-    void ShowLoadedCity();
     void RegisterScreenEvents();
     bool IsFullScreenOpen() const;
     void CheckClockAtChest(TreasureData* chest);

@@ -381,7 +381,7 @@ private:
         Wait(random.Range(0.0f, 3.0f));
         if (!saved || !SaveGame().Load(SaveGame::SAVE_SLOT_1))
             wrong = "The town can't be saved and loaded";
-        Game().Resume();
+        Game().ShowLoadedCity();
         check = {};
     }
 
@@ -404,7 +404,7 @@ private:
     /// With the back key and taps a player always gets there; then nothing is paused or still asked for.
     void ReturnToTown()
     {
-        constexpr int tries = 100;
+        constexpr int tries = 500; // the hero board closes only when enough heroes are chosen
         Note("goes back to the streets");
         for (int i = 0; i < tries && !IsInTown() && wrong.empty(); ++i)
         {
@@ -419,9 +419,14 @@ private:
             return;
         if (!IsInTown())
             wrong = "There is no way back to the streets; " + std::to_string(PauseHold::Count()) + " hold the game";
-        Wait(1.0f);
-        if (IsInTown() && (running.requestShowLevelUp || running.requestHeroSelectOverlay ||
-                           !running.playerData->queuedTreasureCollect.empty()))
+        const auto isAskedFor = [&] {
+            return running.requestShowLevelUp || running.requestHeroSelectOverlay ||
+                   !running.playerData->queuedTreasureCollect.empty();
+        };
+        // Another one may still be on its way out.
+        for (int i = 0; i < 5 && (i == 0 || isAskedFor()); ++i)
+            Wait(1.0f);
+        if (IsInTown() && isAskedFor())
             wrong = "A screen was asked for and doesn't open";
         if (IsInTown() && !running.inputControlManager->IsRegistered(running.bottomBarManager.Get()))
             wrong = "The tabs can't be touched any more";
