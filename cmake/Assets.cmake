@@ -6,9 +6,9 @@
 
 set(ASSETS ${CMAKE_SOURCE_DIR}/build/assets)
 file(MAKE_DIRECTORY ${ASSETS})
-if(NOT EXISTS ${CMAKE_BINARY_DIR}/assets)
-    file(CREATE_LINK ${ASSETS} ${CMAKE_BINARY_DIR}/assets SYMBOLIC)
-endif()
+# Relative, so that it still holds when the player moves the game's folder.
+file(RELATIVE_PATH ASSETS_FROM_HERE ${CMAKE_BINARY_DIR} ${ASSETS})
+file(CREATE_LINK ${ASSETS_FROM_HERE} ${CMAKE_BINARY_DIR}/assets SYMBOLIC)
 set(STAMPS ${CMAKE_BINARY_DIR}/stamps)
 file(MAKE_DIRECTORY ${STAMPS})
 

@@ -50,6 +50,10 @@ install_packages() {
 build() {
   local folder="$root/build/$1" log="$root/build/configure-$1.txt" warnings=${WARNINGS_AS_ERRORS:-OFF} quiet=()
   mkdir -p "$folder"
+  # In a folder that has been moved, CMake would insist on the old place.
+  if ! grep -qsxF "CMAKE_HOME_DIRECTORY:INTERNAL=$root" "$folder/CMakeCache.txt"; then
+    rm -rf "$folder"/{CMakeCache.txt,CMakeFiles,build.ninja}
+  fi
   if [[ ! -e $folder/build.ninja || "$root/CMakePresets.json" -nt $folder/build.ninja ]] ||
     ! grep -qx "WARNINGS_AS_ERRORS:BOOL=$warnings" "$folder/CMakeCache.txt"; then
     (cd "$root" && cmake --preset "$1" -DWARNINGS_AS_ERRORS="$warnings") >"$log" 2>&1 ||
