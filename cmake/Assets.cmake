@@ -92,28 +92,25 @@ check_assets(sounds ${STAMPS}/sounds)
 
 # ---- Languages
 
+function(copy_as_they_are FOLDER)
+    add_custom_command(OUTPUT ${STAMPS}/${FOLDER}
+        DEPENDS ${ARGN}
+        COMMAND ${CMAKE_COMMAND} -E make_directory ${ASSETS}/${FOLDER}
+        COMMAND ${CMAKE_COMMAND} -E copy_if_different ${ARGN} ${ASSETS}/${FOLDER}
+        COMMAND ${CMAKE_COMMAND} -E touch ${STAMPS}/${FOLDER}
+        VERBATIM)
+    add_custom_target(${FOLDER}-files DEPENDS ${STAMPS}/${FOLDER})
+    add_dependencies(catalogues ${FOLDER}-files)
+endfunction()
+
 file(GLOB LANGUAGES CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/assets/languages/*.xml)
-add_custom_command(OUTPUT ${STAMPS}/languages
-    DEPENDS ${LANGUAGES}
-    COMMAND ${CMAKE_COMMAND} -E make_directory ${ASSETS}/languages
-    COMMAND ${CMAKE_COMMAND} -E copy_if_different ${LANGUAGES} ${ASSETS}/languages
-    COMMAND ${CMAKE_COMMAND} -E touch ${STAMPS}/languages
-    VERBATIM)
-add_custom_target(language-files DEPENDS ${STAMPS}/languages)
-add_dependencies(catalogues language-files)
+copy_as_they_are(languages ${LANGUAGES})
 check_assets(words ${LANGUAGES} ${CMAKE_SOURCE_DIR}/assets/texts.tsv)
 
 # ---- Prepared towns
 
 file(GLOB TOWNS CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/assets/towns/*.txt)
-add_custom_command(OUTPUT ${STAMPS}/towns
-    DEPENDS ${TOWNS}
-    COMMAND ${CMAKE_COMMAND} -E make_directory ${ASSETS}/towns
-    COMMAND ${CMAKE_COMMAND} -E copy_if_different ${TOWNS} ${ASSETS}/towns
-    COMMAND ${CMAKE_COMMAND} -E touch ${STAMPS}/towns
-    VERBATIM)
-add_custom_target(town-files DEPENDS ${STAMPS}/towns)
-add_dependencies(catalogues town-files)
+copy_as_they_are(towns ${TOWNS})
 
 # ---- Who needs what
 
