@@ -1,7 +1,7 @@
 #include "core/GameManager.h"
 #include "core/Loader.h"
-#include "ui/HUDManager.h"
-#include "ui/Toolkit.h"
+#include "ui/hud/HUDManager.h"
+#include "ui/toolkit/Toolkit.h"
 
 #include <benchmark/benchmark.h>
 

@@ -1,7 +1,7 @@
 #include "city/CityMapManager.h"
 #include "core/GameManager.h"
 #include "core/Loader.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "core/SaveGame.h"
 #include "heroes/HeroFactory.h"
 #include "heroes/HeroManager.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "buildings/BuildingType.h"
-#include "city/MenuElements.h"
+#include "city/screens/MenuElements.h"
 
 #include <span>
 #include <string_view>

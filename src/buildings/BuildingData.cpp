@@ -1,18 +1,18 @@
 #include "buildings/BuildingData.h"
 
-#include "buildings/BuildingBehavior.h"
+#include "buildings/behaviors/BuildingBehavior.h"
 #include "buildings/BuildingCatalogue.h"
 #include "buildings/BuildingManager.h"
 #include "buildings/Special.h"
 #include "city/Building.h"
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "heroes/HeroData.h"
 #include "items/InventoryItemData.h"
-#include "quests/AchievementManager.h"
+#include "quests/achievements/AchievementManager.h"
 #include "tutorial/HintManager.h"
 
 #include <algorithm>

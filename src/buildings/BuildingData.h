@@ -2,7 +2,7 @@
 
 #include "buildings/BuildingType.h"
 #include "buildings/SpecialStyle.h"
-#include "city/MenuElements.h"
+#include "city/screens/MenuElements.h"
 #include "employees/SkillTypes.h"
 #include "engine/SavedFields.h"
 #include "items/InventoryItem.h"

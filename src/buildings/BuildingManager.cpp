@@ -1,16 +1,16 @@
 #include "buildings/BuildingManager.h"
 
-#include "buildings/BuildingBehavior.h"
-#include "buildings/BuildingBehaviorDungeon.h"
-#include "buildings/BuildingBehaviorProducer.h"
-#include "buildings/CityBuildings.h"
-#include "buildings/Shops.h"
+#include "buildings/behaviors/BuildingBehavior.h"
+#include "buildings/behaviors/BuildingBehaviorDungeon.h"
+#include "buildings/behaviors/BuildingBehaviorProducer.h"
+#include "buildings/behaviors/CityBuildings.h"
+#include "buildings/behaviors/Shops.h"
 #include "buildings/Special.h"
 #include "city/Building.h"
 #include "city/CityMapManager.h"
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "core/PrefabFactory.h"
 #include "core/SoundManager.h"
 #include "employees/EmployeeData.h"
@@ -18,8 +18,8 @@
 #include "heroes/HeroData.h"
 #include "items/InventoryItemData.h"
 #include "tutorial/TutorialManager.h"
-#include "ui/BottomBarManager.h"
-#include "ui/InfoTouchText.h"
+#include "ui/hud/BottomBarManager.h"
+#include "ui/toolkit/InfoTouchText.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,4 +1,4 @@
-#include "buildings/BuildingBehavior.h"
+#include "buildings/behaviors/BuildingBehavior.h"
 #include "buildings/BuildingManager.h"
 #include "core/GameManager.h"
 #include "heroes/NeedOf.h"

@@ -6,7 +6,7 @@
 #include "city/Building.h"
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "items/InventoryItemData.h"
 #include "tutorial/HintManager.h"
 

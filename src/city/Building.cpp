@@ -6,11 +6,11 @@
 #include "core/GameManager.h"
 #include "core/PrefabFactory.h"
 #include "core/SoundManager.h"
-#include "heroes/SuperVillainLevelPrefab.h"
-#include "tutorial/TutorialPointerHand.h"
-#include "ui/Layout.h"
-#include "ui/SpriteEffects.h"
-#include "ui/ToggleSpritePrefab.h"
+#include "heroes/map/SuperVillainLevelPrefab.h"
+#include "tutorial/screens/TutorialPointerHand.h"
+#include "ui/effects/SpriteEffects.h"
+#include "ui/toolkit/Layout.h"
+#include "ui/toolkit/ToggleSpritePrefab.h"
 
 #include <algorithm>
 #include <string>

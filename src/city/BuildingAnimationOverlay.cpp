@@ -2,7 +2,7 @@
 #include "city/BuildingOverlays.h"
 #include "core/GameManager.h"
 #include "core/PrefabFactory.h"
-#include "ui/ToggleSpritePrefab.h"
+#include "ui/toolkit/ToggleSpritePrefab.h"
 
 #include <algorithm>
 #include <string>

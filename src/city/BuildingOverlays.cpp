@@ -4,14 +4,14 @@
 #include "city/Building.h"
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "core/PrefabFactory.h"
 #include "tutorial/TutorialManager.h"
-#include "ui/CurrencyEffects.h"
-#include "ui/HUDManager.h"
-#include "ui/Layout.h"
-#include "ui/SpriteEffects.h"
-#include "ui/TiledBar.h"
+#include "ui/effects/CurrencyEffects.h"
+#include "ui/effects/SpriteEffects.h"
+#include "ui/hud/HUDManager.h"
+#include "ui/toolkit/Layout.h"
+#include "ui/toolkit/TiledBar.h"
 
 #include <algorithm>
 #include <cmath>

@@ -3,13 +3,13 @@
 #include "city/BuildingButtons.h"
 #include "city/BuildingOverlays.h"
 #include "core/GameManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "core/PrefabFactory.h"
-#include "heroes/SuperVillainLevelPrefab.h"
-#include "tutorial/TutorialPointerHand.h"
-#include "ui/Layout.h"
-#include "ui/SpriteEffects.h"
-#include "ui/ToggleSpritePrefab.h"
+#include "heroes/map/SuperVillainLevelPrefab.h"
+#include "tutorial/screens/TutorialPointerHand.h"
+#include "ui/effects/SpriteEffects.h"
+#include "ui/toolkit/Layout.h"
+#include "ui/toolkit/ToggleSpritePrefab.h"
 
 #include <algorithm>
 #include <cmath>

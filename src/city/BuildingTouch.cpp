@@ -5,10 +5,10 @@
 #include "city/BuildingOverlays.h"
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "core/SoundManager.h"
 #include "tutorial/HintManager.h"
-#include "ui/InfoTouchText.h"
+#include "ui/toolkit/InfoTouchText.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,6 +1,6 @@
 #include "city/CityMapManager.h"
 #include "core/GameManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 
 #include <algorithm>
 #include <cmath>

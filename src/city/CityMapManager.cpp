@@ -4,9 +4,9 @@
 #include "city/Building.h"
 #include "city/CityScenery.h"
 #include "core/GameManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "core/PrefabFactory.h"
-#include "heroes/Unicorn.h"
+#include "heroes/map/Unicorn.h"
 
 #include <algorithm>
 

@@ -2,7 +2,7 @@
 
 #include "city/BGTile.h"
 #include "engine/Scene.h"
-#include "ui/InputControlManager.h"
+#include "ui/toolkit/InputControlManager.h"
 
 #include <array>
 #include <vector>

@@ -1,15 +1,15 @@
 #include "buildings/BuildingManager.h"
 #include "city/Building.h"
 #include "core/GameManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "core/PrefabFactory.h"
 #include "core/SoundManager.h"
 #include "heroes/HeroManager.h"
-#include "heroes/HeroUnit.h"
-#include "heroes/Unicorn.h"
+#include "heroes/map/HeroUnit.h"
+#include "heroes/map/Unicorn.h"
 #include "tutorial/HintManager.h"
-#include "ui/CurrencyEffects.h"
-#include "ui/InfoTouchText.h"
+#include "ui/effects/CurrencyEffects.h"
+#include "ui/toolkit/InfoTouchText.h"
 
 #include <cmath>
 

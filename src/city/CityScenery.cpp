@@ -3,8 +3,8 @@
 #include "city/CityMapManager.h"
 #include "core/GameManager.h"
 #include "core/PrefabFactory.h"
-#include "ui/Layout.h"
-#include "ui/SpriteEffects.h"
+#include "ui/effects/SpriteEffects.h"
+#include "ui/toolkit/Layout.h"
 
 #include <algorithm>
 #include <cmath>

@@ -5,14 +5,14 @@
 #include "buildings/Special.h"
 #include "city/Building.h"
 #include "core/GameManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "employees/EmployeeManager.h"
 #include "employees/Skill.h"
 #include "heroes/HeroFactory.h"
 #include "heroes/HeroManager.h"
 #include "items/InventoryItemData.h"
-#include "quests/AchievementManager.h"
-#include "ui/HUDManager.h"
+#include "quests/achievements/AchievementManager.h"
+#include "ui/hud/HUDManager.h"
 
 #include <algorithm>
 #include <fstream>

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/Currency.h"
+#include "core/player/Currency.h"
 
 class BuildingData;
 class EmployeeData;

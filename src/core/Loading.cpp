@@ -4,7 +4,7 @@
 #include "city/CityMapManager.h"
 #include "city/PreparedTown.h"
 #include "core/LoadingScreen.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "core/PrefabFactory.h"
 #include "core/SaveGame.h"
 #include "core/SoundManager.h"
@@ -13,7 +13,7 @@
 #include "employees/EmployeeManager.h"
 #include "heroes/HeroManager.h"
 #include "items/TreasureData.h"
-#include "quests/AchievementManager.h"
+#include "quests/achievements/AchievementManager.h"
 #include "quests/QuestManager.h"
 #include "services/AdManager.h"
 #include "services/AnalyticsManager.h"
@@ -24,10 +24,10 @@
 #include "shop/IAPManager.h"
 #include "tutorial/HintManager.h"
 #include "tutorial/TutorialManager.h"
-#include "ui/BottomBarManager.h"
-#include "ui/HUDManager.h"
-#include "ui/InputControlManager.h"
-#include "ui/IntroScreen.h"
+#include "ui/hud/BottomBarManager.h"
+#include "ui/hud/HUDManager.h"
+#include "ui/screens/IntroScreen.h"
+#include "ui/toolkit/InputControlManager.h"
 
 #include <algorithm>
 

@@ -5,10 +5,10 @@
 #include "core/PrefabFactory.h"
 #include "engine/Curtain.h"
 #include "services/ServerConfig.h"
-#include "ui/BlockingLayer.h"
-#include "ui/DefaultButton.h"
-#include "ui/Layout.h"
-#include "ui/TiledBar.h"
+#include "ui/toolkit/BlockingLayer.h"
+#include "ui/toolkit/DefaultButton.h"
+#include "ui/toolkit/Layout.h"
+#include "ui/toolkit/TiledBar.h"
 
 #include <algorithm>
 #include <span>

@@ -3,16 +3,16 @@
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
 #include "core/GameManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "employees/EmployeeManager.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroManager.h"
-#include "quests/AchievementManager.h"
+#include "quests/achievements/AchievementManager.h"
 #include "quests/QuestManager.h"
 #include "tutorial/HintManager.h"
-#include "tutorial/TutorialDialog.h"
+#include "tutorial/screens/TutorialDialog.h"
 #include "tutorial/TutorialManager.h"
-#include "ui/HUDManager.h"
+#include "ui/hud/HUDManager.h"
 
 #include <algorithm>
 #include <vector>

@@ -1,7 +1,7 @@
 #include "core/SoundManager.h"
 
 #include "core/GameManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "core/SoundCatalogue.h"
 #include "heroes/HeroData.h"
 #include "tutorial/TutorialManager.h"

@@ -6,7 +6,7 @@
 #include "core/LocalizationManager.h"
 #include "core/Sums.h"
 #include "employees/EmployeeManager.h"
-#include "quests/AchievementManager.h"
+#include "quests/achievements/AchievementManager.h"
 #include "quests/QuestManager.h"
 #include "tutorial/TutorialManager.h"
 

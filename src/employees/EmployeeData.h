@@ -1,7 +1,7 @@
 #pragma once
 
 #include "buildings/BuildingType.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "employees/Skill.h"
 #include "engine/Geometry.h"
 

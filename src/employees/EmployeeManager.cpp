@@ -2,10 +2,10 @@
 
 #include "buildings/BuildingManager.h"
 #include "core/GameManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "items/InventoryItemData.h"
 #include "quests/QuestManager.h"
-#include "ui/BottomBarManager.h"
+#include "ui/hud/BottomBarManager.h"
 
 #include <algorithm>
 

@@ -1,11 +1,11 @@
 #include "core/ConfirmDialogs.h"
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "core/SoundManager.h"
 #include "employees/EmployeeManager.h"
 #include "items/TreasureData.h"
-#include "ui/HUDManager.h"
+#include "ui/hud/HUDManager.h"
 
 #include <algorithm>
 #include <cmath>

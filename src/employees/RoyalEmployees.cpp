@@ -1,13 +1,13 @@
 #include "buildings/BuildingManager.h"
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "core/SoundManager.h"
 #include "core/Sums.h"
 #include "employees/EmployeeManager.h"
-#include "quests/AchievementManager.h"
+#include "quests/achievements/AchievementManager.h"
 #include "quests/QuestManager.h"
-#include "ui/HUDManager.h"
+#include "ui/hud/HUDManager.h"
 
 #include <algorithm>
 #include <cmath>

@@ -5,7 +5,7 @@
 #include "employees/EmployeeManager.h"
 #include "employees/SkillCatalogue.h"
 #include "items/InventoryItemData.h"
-#include "ui/HUDManager.h"
+#include "ui/hud/HUDManager.h"
 
 #include <cmath>
 

@@ -1,12 +1,12 @@
 #include "buildings/BuildingData.h"
 #include "core/GameManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "core/SoundManager.h"
 #include "employees/EmployeeManager.h"
 #include "heroes/HeroManager.h"
-#include "heroes/HeroUnit.h"
+#include "heroes/map/HeroUnit.h"
 #include "heroes/NeedOf.h"
-#include "quests/AchievementManager.h"
+#include "quests/achievements/AchievementManager.h"
 
 #include <algorithm>
 #include <cmath>

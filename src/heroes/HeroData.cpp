@@ -3,9 +3,9 @@
 #include "buildings/BuildingData.h"
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "heroes/HeroFactory.h"
-#include "heroes/HeroUnit.h"
+#include "heroes/map/HeroUnit.h"
 #include "tutorial/TutorialManager.h"
 
 #include <algorithm>

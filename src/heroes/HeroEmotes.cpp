@@ -1,5 +1,5 @@
 #include "core/GameManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "employees/EmployeeManager.h"
 #include "heroes/HeroManager.h"
 

@@ -2,10 +2,10 @@
 
 #include "buildings/BuildingData.h"
 #include "core/GameManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "employees/EmployeeManager.h"
 #include "heroes/HeroManager.h"
-#include "quests/AchievementManager.h"
+#include "quests/achievements/AchievementManager.h"
 #include "shop/VIPData.h"
 #include "tutorial/TutorialManager.h"
 

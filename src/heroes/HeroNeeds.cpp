@@ -1,6 +1,6 @@
 #include "buildings/BuildingData.h"
 #include "core/GameManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "employees/EmployeeManager.h"
 #include "heroes/HeroData.h"
 #include "items/InventoryItemData.h"

@@ -1,12 +1,12 @@
 #include "buildings/BuildingManager.h"
 #include "city/CityMapManager.h"
 #include "core/GameManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "heroes/HeroFactory.h"
 #include "heroes/HeroManager.h"
-#include "heroes/HeroUnit.h"
-#include "heroes/Plant.h"
-#include "ui/HUDManager.h"
+#include "heroes/map/HeroUnit.h"
+#include "heroes/map/Plant.h"
+#include "ui/hud/HUDManager.h"
 
 #include <algorithm>
 #include <set>

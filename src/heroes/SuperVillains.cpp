@@ -1,7 +1,7 @@
 #include "core/GameManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "heroes/HeroManager.h"
-#include "ui/BottomBarManager.h"
+#include "ui/hud/BottomBarManager.h"
 
 #include <algorithm>
 

@@ -1,6 +1,6 @@
 #include "items/ItemCatalogue.h"
 
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 
 #include <algorithm>
 #include <iterator>

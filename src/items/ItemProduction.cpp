@@ -1,11 +1,11 @@
 #include "buildings/BuildingManager.h"
 #include "core/GameManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "core/SoundManager.h"
 #include "employees/EmployeeData.h"
 #include "heroes/HeroManager.h"
 #include "items/InventoryItemData.h"
-#include "quests/AchievementManager.h"
+#include "quests/achievements/AchievementManager.h"
 #include "quests/QuestManager.h"
 #include "tutorial/TutorialManager.h"
 

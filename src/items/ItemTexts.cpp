@@ -3,7 +3,7 @@
 #include "employees/EmployeeData.h"
 #include "items/InventoryItemData.h"
 #include "items/ItemCatalogue.h"
-#include "ui/HUDManager.h"
+#include "ui/hud/HUDManager.h"
 
 static std::string Number(float value)
 {

@@ -1,7 +1,7 @@
 #include "items/TreasureData.h"
 
 #include "core/GameManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "employees/EmployeeManager.h"
 
 #include <algorithm>

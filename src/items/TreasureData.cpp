@@ -1,9 +1,9 @@
 #include "items/TreasureData.h"
 
 #include "core/GameManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "employees/EmployeeManager.h"
-#include "quests/AchievementManager.h"
+#include "quests/achievements/AchievementManager.h"
 
 #include <algorithm>
 #include <cmath>

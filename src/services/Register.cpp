@@ -1,8 +1,8 @@
 #include "core/PrefabFactory.h"
 #include "core/Subsystems.h"
 #include "engine/Engine.h"
-#include "services/MenuConfig.h"
-#include "services/MenuLegal.h"
+#include "services/screens/MenuConfig.h"
+#include "services/screens/MenuLegal.h"
 
 void RegisterServices(GameManager&)
 {

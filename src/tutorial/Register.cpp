@@ -1,9 +1,9 @@
 #include "core/PrefabFactory.h"
 #include "core/Subsystems.h"
 #include "engine/Engine.h"
-#include "tutorial/TabToContinue.h"
-#include "tutorial/TutorialDialog.h"
-#include "tutorial/TutorialPointerHand.h"
+#include "tutorial/screens/TabToContinue.h"
+#include "tutorial/screens/TutorialDialog.h"
+#include "tutorial/screens/TutorialPointerHand.h"
 
 void RegisterTutorial(GameManager&)
 {

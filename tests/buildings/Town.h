@@ -1,8 +1,8 @@
 #pragma once
 
-#include "buildings/BuildingBehavior.h"
+#include "buildings/behaviors/BuildingBehavior.h"
 #include "buildings/BuildingManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "employees/EmployeeManager.h"
 #include "heroes/HeroManager.h"
 #include "heroes/NeedOf.h"

@@ -1,7 +1,7 @@
 #include "buildings/BuildingManager.h"
 #include "city/Building.h"
 #include "core/GameManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "support/LoadedGame.h"
 
 #include <gtest/gtest.h>

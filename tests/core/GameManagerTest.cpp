@@ -1,11 +1,11 @@
 #include "core/GameManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "core/PrefabFactory.h"
-#include "items/TreasureCollectScreen.h"
+#include "items/screens/TreasureCollectScreen.h"
 #include "items/TreasureData.h"
 #include "support/LoadedGame.h"
-#include "ui/BaseMenu.h"
-#include "ui/InputControlManager.h"
+#include "ui/toolkit/BaseMenu.h"
+#include "ui/toolkit/InputControlManager.h"
 
 #include <gtest/gtest.h>
 

@@ -1,11 +1,11 @@
 #include "core/LoadingScreen.h"
 #include "core/LocalizationManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "core/PrefabFactory.h"
 #include "services/AntiAddictionManager.h"
 #include "services/ServerConfig.h"
 #include "support/LoadedGame.h"
-#include "ui/BaseMenu.h"
+#include "ui/toolkit/BaseMenu.h"
 
 #include <set>
 

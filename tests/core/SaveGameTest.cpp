@@ -3,12 +3,12 @@
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
 #include "core/GameManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "items/InventoryItemData.h"
 #include "items/TreasureData.h"
 #include "shop/VIPData.h"
 #include "support/LoadedGame.h"
-#include "ui/BottomBarManager.h"
+#include "ui/hud/BottomBarManager.h"
 
 #include <chrono>
 #include <csignal>

@@ -6,7 +6,7 @@
 #include "heroes/SimulationEarnings.h"
 #include "items/TreasureData.h"
 #include "support/ScreenCheck.h"
-#include "ui/BottomBarManager.h"
+#include "ui/hud/BottomBarManager.h"
 
 #include <gtest/gtest.h>
 

@@ -1,5 +1,5 @@
 #include "core/SoundManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "support/LoadedGame.h"
 
 #include <cstring>

@@ -1,5 +1,5 @@
 #include "buildings/BuildingManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "employees/EmployeeManager.h"
 #include "support/LoadedGame.h"
 

@@ -1,13 +1,13 @@
 #include "buildings/BuildingManager.h"
 #include "city/CityMapManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "core/SaveGame.h"
 #include "employees/EmployeeManager.h"
 #include "heroes/HeroFactory.h"
 #include "heroes/HeroManager.h"
-#include "heroes/HeroSelectOverlay.h"
-#include "heroes/HeroUnit.h"
-#include "heroes/Unicorn.h"
+#include "heroes/map/HeroUnit.h"
+#include "heroes/map/Unicorn.h"
+#include "heroes/screens/HeroSelectOverlay.h"
 #include "support/LoadedGame.h"
 
 #include <gtest/gtest.h>

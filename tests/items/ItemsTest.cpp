@@ -1,9 +1,9 @@
 #include "buildings/BuildingManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "employees/EmployeeManager.h"
 #include "items/InventoryItemData.h"
 #include "items/TreasureData.h"
-#include "quests/AchievementManager.h"
+#include "quests/achievements/AchievementManager.h"
 #include "support/LoadedGame.h"
 
 #include <gtest/gtest.h>

@@ -1,9 +1,9 @@
-#include "services/MenuConfig.h"
+#include "services/screens/MenuConfig.h"
 
 #include "core/LocalizationManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "support/ScreenCheck.h"
-#include "ui/InputRows.h"
+#include "ui/toolkit/InputRows.h"
 
 #include <gtest/gtest.h>
 

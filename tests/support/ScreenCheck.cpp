@@ -3,8 +3,8 @@
 #include "core/LocalizationManager.h"
 #include "engine/Text.h"
 #include "support/LoadedGame.h"
-#include "ui/MenuBaseComponent.h"
-#include "ui/TiledSheet.h"
+#include "ui/toolkit/MenuBaseComponent.h"
+#include "ui/toolkit/TiledSheet.h"
 
 #include <cmath>
 #include <cstdlib>

@@ -3,10 +3,10 @@
 #include "buildings/BuildingManager.h"
 #include "city/CityMapManager.h"
 #include "core/GameManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "employees/EmployeeManager.h"
 #include "heroes/HeroManager.h"
-#include "heroes/HeroUnit.h"
+#include "heroes/map/HeroUnit.h"
 #include "items/InventoryItemData.h"
 
 #include <algorithm>

@@ -1,15 +1,15 @@
 #include "buildings/BuildingManager.h"
 #include "city/Building.h"
 #include "city/CityMapManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "core/SaveGame.h"
 #include "heroes/HeroFactory.h"
 #include "heroes/HeroManager.h"
-#include "heroes/Unicorn.h"
+#include "heroes/map/Unicorn.h"
 #include "items/TreasureData.h"
 #include "support/LoadedGame.h"
 #include "support/TownCheck.h"
-#include "ui/BottomBarManager.h"
+#include "ui/hud/BottomBarManager.h"
 
 #include <gtest/gtest.h>
 

@@ -1,18 +1,18 @@
 #include "buildings/BuildingManager.h"
 #include "city/Building.h"
 #include "city/CityMapManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "core/SaveGame.h"
 #include "employees/EmployeeManager.h"
 #include "engine/Text.h"
 #include "heroes/HeroFactory.h"
 #include "heroes/HeroManager.h"
-#include "heroes/HeroUnit.h"
-#include "heroes/Unicorn.h"
+#include "heroes/map/HeroUnit.h"
+#include "heroes/map/Unicorn.h"
 #include "items/InventoryItemData.h"
 #include "support/LoadedGame.h"
 #include "support/TownCheck.h"
-#include "ui/BottomBarManager.h"
+#include "ui/hud/BottomBarManager.h"
 
 #include <gtest/gtest.h>
 

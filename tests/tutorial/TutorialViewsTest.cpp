@@ -1,7 +1,7 @@
 #include "core/PrefabFactory.h"
 #include "support/ScreenCheck.h"
-#include "tutorial/TutorialDialog.h"
-#include "tutorial/TutorialPointerHand.h"
+#include "tutorial/screens/TutorialDialog.h"
+#include "tutorial/screens/TutorialPointerHand.h"
 
 #include <gtest/gtest.h>
 

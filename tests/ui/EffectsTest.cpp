@@ -1,6 +1,6 @@
 #include "core/PrefabFactory.h"
 #include "support/LoadedGame.h"
-#include "ui/CurrencyEffects.h"
+#include "ui/effects/CurrencyEffects.h"
 
 #include <gtest/gtest.h>
 

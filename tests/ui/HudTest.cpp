@@ -1,12 +1,12 @@
-#include "ui/HUDManager.h"
+#include "ui/hud/HUDManager.h"
 
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "quests/QuestData.h"
 #include "quests/QuestManager.h"
 #include "support/ScreenCheck.h"
-#include "ui/BottomBarManager.h"
-#include "ui/InputControlManager.h"
-#include "ui/MenuComponentLevelInfo.h"
+#include "ui/hud/BottomBarManager.h"
+#include "ui/screens/MenuComponentLevelInfo.h"
+#include "ui/toolkit/InputControlManager.h"
 
 #include <gtest/gtest.h>
 

@@ -1,4 +1,4 @@
-#include "ui/InputControlManager.h"
+#include "ui/toolkit/InputControlManager.h"
 #include "support/LoadedGame.h"
 
 #include <functional>

@@ -1,6 +1,6 @@
-#include "ui/LevelUpScreen.h"
+#include "ui/screens/LevelUpScreen.h"
 
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "support/ScreenCheck.h"
 
 #include <gtest/gtest.h>

@@ -1,8 +1,8 @@
-#include "ui/Toolkit.h"
+#include "ui/toolkit/Toolkit.h"
 #include "core/LocalizationManager.h"
-#include "core/PlayerData.h"
+#include "core/player/PlayerData.h"
 #include "support/ScreenCheck.h"
-#include "ui/HUDManager.h"
+#include "ui/hud/HUDManager.h"
 
 #include <gtest/gtest.h>
 

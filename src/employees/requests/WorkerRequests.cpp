@@ -1,0 +1,310 @@
+#include "buildings/behaviors/BuildingBehavior.h"
+#include "buildings/BuildingManager.h"
+#include "core/GameManager.h"
+#include "core/player/PlayerData.h"
+#include "employees/EmployeeManager.h"
+#include "quests/QuestData.h"
+#include "quests/QuestManager.h"
+#include "tutorial/HintManager.h"
+#include "tutorial/TutorialManager.h"
+
+#include <algorithm>
+#include <cmath>
+#include <iterator>
+
+namespace
+{
+constexpr int MIN_CITY_LEVEL = 30;
+constexpr int MOST_ATTEMPTS = 30; // at an offer in one step
+
+struct RequestRow
+{
+    BuildingType type;
+    int employees;       // the player chooses the last one
+    int neverAsked = -1; // employee id
+};
+
+constexpr RequestRow requests[] = {
+    { BuildingType::GRAVEYARD, 2 },
+    { BuildingType::FIRE_PIT, 2 },
+    { BuildingType::JUNK_FACTORY, 3, EmployeeManager::SPECIAL_LEGENDARY_SANTA },
+    { BuildingType::WEAPON_SMITH, 3 },
+    { BuildingType::ARMOR_SMITH, 2 },
+    { BuildingType::MAGIC_SHOP, 3, 65 },
+    { BuildingType::POTION_SHOP, 3 },
+    { BuildingType::TAVERN, 3 },
+    { BuildingType::TRAINER, 3 },
+    { BuildingType::TEMPLE, 3 },
+};
+}
+
+/// The vault is where the requests are shown.
+static void SetVaultWarning(int level)
+{
+    const BuildingData* vault = Game().buildingManager->GetBuildingByType(BuildingType::VAULT);
+    if (vault && vault->behavior)
+        vault->behavior->SetWarningLevel(level);
+}
+
+void EmployeeManager::Update(float)
+{
+    if (!workerRequestOffered && !workerRequestStarted)
+    {
+        const TutorialManager* tutorial = Game().tutorialManager;
+        if (Game().playerData->GetCityLevel() >= MIN_CITY_LEVEL && tutorial &&
+            tutorial->HasTutorialConditionReached(TutorialCondition::TUTORIAL_CONDITION_PLACE_ROYAL_VAULT))
+            CreateWorkerRequestOffer();
+    }
+    else if (workerRequestOffered && !workerRequestStarted && !Game().showMenuConfirm)
+    {
+        if (PlayerData::SecondsSince(workerRequestOfferedTimeTick) >= WORKER_REQUEST_NEW_ITEM_TIME)
+        {
+            workerRequestPreviousBuildingType = workerRequestBuildingType;
+            CreateWorkerRequestOffer();
+        }
+    }
+    if (workerRequestStarted && !workerRequestEnded &&
+        PlayerData::SecondsSince(workerRequestStartedTimeTick) >= static_cast<int>(workerRequestDuration))
+    {
+        workerRequestEnded = true;
+        ReturnWorkerRequestEmployees();
+        CollectWorkerRequestEmployeeImprovementPoints(1.0f);
+    }
+}
+
+/// The first who may go, from a random place of the list on; -1 for none.
+template <class Condition>
+static int PickEmployee(const std::vector<Link<EmployeeData>>& candidates, Condition mayGo)
+{
+    const int count = static_cast<int>(candidates.size());
+    const int start = Game().random.Range(0, count);
+    for (int i = 0; i < count; ++i)
+        if (const EmployeeData& employee = *candidates[(start + i) % count]; mayGo(employee))
+            return employee.uniqueID;
+    return -1;
+}
+
+/// Everybody but the last, or an empty list when there aren't enough.
+static std::vector<int> PickEmployees(const EmployeeManager& manager, const RequestRow& request)
+{
+    const std::vector<Link<EmployeeData>> candidates = manager.GetEmployeeListForBuildingType(request.type);
+    const int first = PickEmployee(candidates, [&](const EmployeeData& e) { return e.uniqueID != request.neverAsked; });
+    if (first < 0 || request.employees == 2)
+        return first < 0 ? std::vector<int>{} : std::vector<int>{ first };
+    const int second = PickEmployee(candidates, [&](const EmployeeData& e) {
+        return e.uniqueID != request.neverAsked && e.uniqueID != first &&
+               e.qualityLevel == EmployeeData::QUALITY_COMMON;
+    });
+    return second < 0 ? std::vector<int>{} : std::vector<int>{ first, second };
+}
+
+void EmployeeManager::CreateWorkerRequestOffer()
+{
+    Random& random = Game().random;
+    for (int attempt = 0; attempt < MOST_ATTEMPTS; ++attempt)
+    {
+        const RequestRow& request = requests[random.Range(0, static_cast<int>(std::size(requests)))];
+        if (request.type == workerRequestPreviousBuildingType)
+            continue;
+        std::vector<int> employees = PickEmployees(*this, request);
+        if (employees.empty())
+            continue;
+
+        workerRequestEmployeeID = std::move(employees);
+        workerRequestBuildingType = request.type;
+        workerRequestEmployeeCount = request.employees;
+        workerRequestOffered = true;
+        workerRequestOfferedTimeTick = GameManager::Now();
+        workerRequestDuration = (random.Range(0, 6) + 1) * 14400.0f;
+        workerRequestBaseReward = GetWorkerPointsBaseReward();
+        SetVaultWarning(2);
+        return;
+    }
+}
+
+static int Round(float value)
+{
+    return static_cast<int>(std::nearbyint(value));
+}
+
+int EmployeeManager::GetWorkerPointsBaseReward() const
+{
+    const float days = workerRequestDuration / SECONDS_PER_DAY;
+    int worth = 0;
+    for (const int id : workerRequestEmployeeID)
+        if (const EmployeeData* employee = FindEmployeeById(id))
+            worth += std::min(employee->qualityLevel, 2);
+    return Round(90 * days) + 5 * Round(2 * worth * days);
+}
+
+/// A quest that wants what the absent employees make pays more.
+static void RaiseRelatedQuestReward()
+{
+    QuestManager* quests = Game().questManager;
+    QuestData* quest = quests ? quests->GetRegularQuestNotSolved() : nullptr;
+    if (!quest || !quest->IsRelatedToWorkerRequest() || quest->workerPointsReward.empty())
+        return;
+    std::vector<int>& reward = quest->workerPointsReward;
+    reward[0] = 10;
+    if (reward.size() > 2)
+    {
+        reward[1] = 15;
+        reward[2] = 20;
+    }
+    quests->lastRelatedWorkerQuestCount = 0;
+}
+
+void EmployeeManager::StartWorkerRequest()
+{
+    if (!workerRequestOffered)
+        return;
+    workerRequestOffered = false;
+    workerRequestEnded = false;
+    workerRequestStarted = true;
+    workerRequestStartedTimeTick = GameManager::Now();
+    workerRequestLastWorkSpaceID.clear();
+    workerRequestLastWorkSpaceSlot.clear();
+    for (const int id : workerRequestEmployeeID)
+    {
+        int buildingId = -1, lastSlot = -1;
+        if (EmployeeData* employee = FindEmployeeById(id))
+        {
+            employee->isAway = true;
+            if (const Link<BuildingData> building = employee->workSpace)
+            {
+                buildingId = building->uniqueID;
+                for (int slot = 0; slot < static_cast<int>(building->employees.size()); ++slot)
+                    if (building->employees[slot] == employee)
+                    {
+                        building->ReplaceEmployee(nullptr, slot);
+                        lastSlot = slot;
+                    }
+            }
+        }
+        workerRequestLastWorkSpaceID.push_back(buildingId);
+        workerRequestLastWorkSpaceSlot.push_back(lastSlot);
+    }
+    UpdateNotCollectedCount();
+    SetVaultWarning(0);
+    RaiseRelatedQuestReward();
+}
+
+/// The old place if it is still free, else the first free one; -1 for none.
+static int FindFreeSlot(const BuildingData& building, int oldSlot)
+{
+    const auto isFree = [&](int slot) { return !building.employees[slot]; };
+    const int slots = std::min(building.employeeSlotsSize, static_cast<int>(building.employees.size()));
+    if (oldSlot >= 0 && oldSlot < slots && isFree(oldSlot))
+        return oldSlot;
+    for (int slot = 0; slot < slots; ++slot)
+        if (isFree(slot))
+            return slot;
+    return -1;
+}
+
+static void ReturnToWork(EmployeeData& employee, BuildingData& building, int oldSlot)
+{
+    const int slot = FindFreeSlot(building, oldSlot);
+    if (slot < 0 || building.isStored)
+        return;
+    // An open menu puts the employee in itself.
+    if (Game().showMenuBuilding && Game().menuBuildingData == &building)
+        SendEvent(GAME_EVENT_ASSIGN_EMPLOYEE, &employee, Box(slot));
+    else
+        building.ReplaceEmployee(&employee, slot);
+}
+
+void EmployeeManager::ReturnWorkerRequestEmployees()
+{
+    const size_t count = workerRequestEmployeeID.size();
+    if (workerRequestLastWorkSpaceID.size() == count && workerRequestLastWorkSpaceSlot.size() == count)
+        for (size_t i = 0; i < count; ++i)
+        {
+            EmployeeData* employee = FindEmployeeById(workerRequestEmployeeID[i]);
+            BuildingData* building = Game().buildingManager->FindBuildingByID(workerRequestLastWorkSpaceID[i]);
+            if (employee && building)
+                ReturnToWork(*employee, *building, workerRequestLastWorkSpaceSlot[i]);
+        }
+    ClearEmployeeHomeFlags();
+    SetVaultWarning(2);
+}
+
+void EmployeeManager::ClearEmployeeHomeFlags()
+{
+    for (EmployeeData* employee : employeeList)
+        employee->isAway = false;
+    UpdateNotCollectedCount();
+}
+
+void EmployeeManager::CollectWorkerRequestEmployeeImprovementPoints(float share)
+{
+    static constexpr int pointsPerDay[] = { 10, 3, 1, 1, 10 }; // by quality
+    int total = 0;
+    for (const int id : workerRequestEmployeeID)
+    {
+        EmployeeData* employee = FindEmployeeById(id);
+        if (!employee)
+            continue;
+        const float exact = pointsPerDay[employee->qualityLevel] * (workerRequestDuration * share / SECONDS_PER_DAY);
+        const float whole = std::floor(exact);
+        const int points = static_cast<int>(whole) + (Game().random.Value() < exact - whole ? 1 : 0);
+        if (points >= 1)
+            employee->AddCollected(points);
+        total += points;
+    }
+    ClearEmployeeHomeFlags();
+    const int workerPoints = GetWPEarned(share);
+    if (HintManager* hints = Game().hintManager; hints && workerPoints >= 1)
+        hints->ShowWorkerRequestFinished(workerPoints, total);
+}
+
+int EmployeeManager::GetWPEarned(float share) const
+{
+    const float earned = workerRequestBaseReward * share;
+    return static_cast<int>(std::floor(share >= 1.0f ? earned : (share + 2.0f) * 0.333f * earned));
+}
+
+void EmployeeManager::CollectWorkerRequestWorkerPoints(float share)
+{
+    if (!workerRequestStarted)
+        return;
+    Game().playerData->AddWorkerPoints(GetWPEarned(share));
+    workerRequestStarted = false;
+    workerRequestPreviousBuildingType = workerRequestBuildingType;
+}
+
+void EmployeeManager::FinishWorkerRequestEarly()
+{
+    if (!workerRequestStarted)
+        return;
+    const int left = static_cast<int>(workerRequestDuration) - PlayerData::SecondsSince(workerRequestStartedTimeTick);
+    const float share = std::clamp(1.0f - left / workerRequestDuration, 0.0f, 1.0f);
+    ReturnWorkerRequestEmployees();
+    CollectWorkerRequestEmployeeImprovementPoints(share);
+    CollectWorkerRequestWorkerPoints(share);
+    workerRequestEnded = false;
+    workerRequestOffered = true;
+}
+
+void EmployeeManager::MendWorkerRequest()
+{
+    const int64_t now = GameManager::Now();
+    for (int64_t* tick : { &mysteryBoxTimeTick, &workerRequestStartedTimeTick, &workerRequestOfferedTimeTick })
+        *tick = std::clamp<int64_t>(*tick, 0, now);
+    workerRequestDuration = std::clamp(workerRequestDuration, 0.0f, float(SECONDS_PER_DAY));
+    workerRequestBaseReward = std::clamp(workerRequestBaseReward, 0, 1000);
+
+    const auto request = std::ranges::find(requests, workerRequestBuildingType, &RequestRow::type);
+    const bool isWhole = request != std::end(requests) && workerRequestDuration > 0.0f &&
+                         workerRequestEmployeeID.size() <= static_cast<size_t>(request->employees);
+    if (isWhole)
+        workerRequestEmployeeCount = request->employees;
+    else
+    {
+        workerRequestOffered = workerRequestStarted = workerRequestEnded = false;
+        workerRequestEmployeeID.clear();
+    }
+    if (!workerRequestStarted)
+        for (EmployeeData* employee : employeeList)
+            employee->isAway = false;
+}

@@ -1,7 +1,0 @@
-#include "heroes/SuperVillainLevelPrefab.h"
-
-#include "heroes/HeroData.h"
-
-void SuperVillainLevelPrefab::Create(int, bool) {}
-
-void SuperVillainLevelPrefab::SetVisible(bool) {}

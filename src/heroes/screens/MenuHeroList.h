@@ -1,0 +1,12 @@
+#pragma once
+
+#include "ui/toolkit/BaseMenu.h"
+
+class HeroData;
+
+/// Everybody who is in town.
+class MenuHeroList : public StaticOverlayMenu
+{
+public:
+    Link<HeroData> focus; // shown first; may be empty
+};

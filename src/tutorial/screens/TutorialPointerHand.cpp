@@ -1,0 +1,56 @@
+#include "tutorial/screens/TutorialPointerHand.h"
+
+#include "core/GameManager.h"
+#include "ui/hud/BottomBarManager.h"
+#include "ui/hud/HUDManager.h"
+#include "ui/toolkit/Layout.h"
+
+#include <algorithm>
+#include <cmath>
+
+void TutorialPointerHand::Create(float rotation, PointerLocation location)
+{
+    pointerLocation = location;
+    arrow = &SpriteAt(sceneObject, { 0, 0, 0 }, "GFX/Tutorial/hand_pointer_256", 0.0f);
+    arrow->sceneObject->SetRotation(rotation);
+}
+
+void TutorialPointerHand::SetVisible(bool visible)
+{
+    arrow->enabled = visible;
+}
+
+void TutorialPointerHand::OnStep(float seconds)
+{
+    constexpr float SPEED = 3.0f, FULL_SCALE = 0.8f, BOB_SPEED = 5.0f, BOB_HEIGHT = 25.0f;
+    const bool isSeen = !removeMe && CheckVisibleCondition();
+    arrowStatus = std::clamp(arrowStatus + (isSeen ? SPEED : -SPEED) * seconds, 0.0f, 1.0f);
+    arrowTimer += seconds;
+    arrow->sceneObject->SetPosition(0.0f, std::sin(BOB_SPEED * arrowTimer) * BOB_HEIGHT, 0.0f);
+    arrow->sceneObject->SetScale(FULL_SCALE * arrowStatus);
+    if (removeMe && arrowStatus <= 0.0f)
+        sceneObject->Destroy();
+}
+
+bool TutorialPointerHand::CheckVisibleCondition() const
+{
+    const GameManager& game = Game();
+    if (game.showMenuConfig)
+        return false;
+    const bool isInCity = !game.IsPaused() && game.IsCityTabActive();
+    switch (pointerLocation)
+    {
+    case PointerLocation::CITY:
+        return isInCity;
+    case PointerLocation::HUD_UNICORN_FETCH:
+        return isInCity && game.hudManager && game.hudManager->unicornFetchStatus == UnicornFetchStatus::READY;
+    case PointerLocation::SHOP:
+        return !game.IsPaused() && game.IsMenuForgeActive();
+    case PointerLocation::EMPLOYEES:
+        return game.GetCurrentTab() == BottomBarManager::TAB_EMPLOYEES && !game.showEmployeeCard;
+    case PointerLocation::EMPLOYEE_CARD:
+        return game.showEmployeeCard;
+    default:
+        return true;
+    }
+}

@@ -1,0 +1,81 @@
+#include "ui/screens/MenuComponentLevelInfo.h"
+
+#include "core/GameManager.h"
+#include "core/LocalizationManager.h"
+#include "core/player/PlayerData.h"
+#include "ui/hud/HUDManager.h"
+#include "ui/toolkit/Layout.h"
+#include "ui/toolkit/TiledBar.h"
+
+#include <algorithm>
+
+namespace
+{
+constexpr float BAR_HEIGHT = 64.0f, INNER_BAR_BORDER = 4.0f;
+}
+
+void MenuComponentLevelInfo::AddComponents()
+{
+    constexpr float HEADLINE_HEIGHT = 104.0f, REST = 48.0f;
+    const PlayerData& player = *Game().playerData;
+    visualLevel = playerLevel = player.cityLevel;
+    visualXP = player.cityLevelXPLong;
+    barWidth = RowWidth();
+    const float middle = spacer + BAR_HEIGHT / 2.0f;
+
+    BarAt(sceneObject, { spacer, spacer }, "HUD/default_white_outline_bar", barWidth, BAR_HEIGHT);
+    innerBar = &BarAt(sceneObject, { spacer + INNER_BAR_BORDER, spacer + INNER_BAR_BORDER, -0.2f },
+                      "HUD/default_yellow_bar2", BAR_HEIGHT, BAR_HEIGHT - 2.0f * INNER_BAR_BORDER);
+    const bool isChinese = LocalizationManager::instance->IsChinese();
+    xpText = &TextAt(sceneObject, { spacer + barWidth / 2.0f, middle, -0.3f }, std::string(), isChinese ? 32 : 35,
+                     { .face = black, .outline = white.WithAlpha(0.75f), .room = barWidth - BAR_HEIGHT });
+    levelSubText = &TextAt(sceneObject, {}, std::string(), 30,
+                           { .pivot = TextPivot::LEFT_MIDDLE, .face = darkGrey, .outlined = false, .wrap = barWidth });
+    levelText = &TextAt(sceneObject, {}, std::string(), 42, { .pivot = TextPivot::LEFT_MIDDLE, .room = barWidth });
+    UpdateTexts();
+    UpdateBar();
+
+    const float subTextHeight = TextHeight(*levelSubText);
+    totalHeight = BAR_HEIGHT + HEADLINE_HEIGHT + REST + subTextHeight;
+    levelSubText->sceneObject->SetPosition(spacer, totalHeight - HEADLINE_HEIGHT - subTextHeight / 2.0f, -0.1f);
+    levelText->sceneObject->SetPosition(spacer, totalHeight - HEADLINE_HEIGHT / 2.0f, -0.1f);
+}
+
+void MenuComponentLevelInfo::UpdateTexts()
+{
+    visualMaxXP = PlayerData::GetXPForLevel(visualLevel);
+    levelText->SetText(GetText("INFO_CURRENT_LEVEL") + std::to_string(visualLevel));
+    const bool isHighest = visualLevel >= Game().edition.MAX_LEVEL;
+    levelSubText->SetText(isHighest ? GetText("INFO_HIGHEST_LEVEL")
+                                    : Words("INFO_NEXT_LEVEL", { { "$NUMBER", visualMaxXP } }).text);
+}
+
+void MenuComponentLevelInfo::UpdateBar()
+{
+    const float share = std::clamp(static_cast<float>(visualXP) / static_cast<float>(visualMaxXP), 0.0f, 1.0f);
+    innerBar->SetWidth((barWidth - 2.0f * INNER_BAR_BORDER) * share);
+    xpText->SetText(HUDManager::GetNumberText(visualXP) + " / " + HUDManager::GetNumberText(visualMaxXP) + " " +
+                    GetText("RP"));
+}
+
+/// The bar goes on in the next level before the player has seen the level-up screen.
+void MenuComponentLevelInfo::Update(float seconds)
+{
+    MenuBaseComponent::Update(seconds);
+    const PlayerData& player = *Game().playerData;
+    for (; playerLevel < player.cityLevel; ++playerLevel)
+        rolledOverXP -= PlayerData::GetXPForLevel(playerLevel);
+
+    const int64_t missing = player.cityLevelXPLong - rolledOverXP - visualXP;
+    if (missing == 0)
+        return;
+    visualXP += missing / 17 + 1;
+    if (visualXP >= visualMaxXP)
+    {
+        visualXP -= visualMaxXP;
+        rolledOverXP += visualMaxXP;
+        ++visualLevel;
+        UpdateTexts();
+    }
+    UpdateBar();
+}

@@ -1,0 +1,269 @@
+#include "ui/toolkit/InputControlManager.h"
+
+#include "core/GameManager.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace
+{
+constexpr float BORDER = 12.0f;
+constexpr float WHEEL_PER_NOTCH = 4.0f, MOST_WHEEL = 0.4f; // nine notches bring the town as near as it comes
+constexpr float WHEEL_SPEED = 1.0f, PINCH_SPEED = 10.0f;
+constexpr float ZOOM_PER_PIXEL = 0.1f;
+constexpr float MOBILE_TOUCH_SCALE = 1.4f;
+
+float Length(Vector2 v)
+{
+    return std::hypot(v.x, v.y);
+}
+}
+
+InputControlElement::~InputControlElement()
+{
+    if (GameManager::instance)
+        if (InputControlManager* manager = GameManager::instance->inputControlManager)
+            manager->Unregister(this);
+}
+
+void InputControlManager::InitControls()
+{
+    const float scale = GameManager::GetDefaultScale();
+    defaultBorder = BORDER * scale;
+    maxDistTouchScaled = MAX_DIST_TOUCH * scale;
+    maxDistMouseScaled = MAX_DIST_MOUSE * scale;
+}
+
+void InputControlManager::SetVossiksMobileTouchScale()
+{
+    maxDistTouchScaled = MAX_DIST_TOUCH * GameManager::GetDefaultScale() * MOBILE_TOUCH_SCALE;
+}
+
+// ---- Who can be touched
+
+void InputControlManager::Register(InputControlElement* element, float x, float y, float width, float height, float z,
+                                   float borderScale)
+{
+    InputListener listener;
+    listener.element = element;
+    listener.x = x;
+    listener.y = y;
+    listener.z = z;
+    listener.width = width;
+    listener.height = height;
+    Add(listener, borderScale);
+}
+
+void InputControlManager::Register(InputControlElement* element, SceneObject* followed, float width, float height,
+                                   float z, bool isCenter, float borderScale)
+{
+    InputListener listener;
+    listener.element = element;
+    listener.z = z;
+    listener.width = width;
+    listener.height = height;
+    listener.followed = followed;
+    listener.isCenter = isCenter;
+    Add(listener, borderScale);
+}
+
+void InputControlManager::Add(InputListener listener, float borderScale)
+{
+    if (Find(listener.element))
+        return;
+    listener.object = dynamic_cast<const Object*>(listener.element);
+    listener.number = ++lastNumber;
+    listener.border = defaultBorder * borderScale;
+    inputListener.insert(std::ranges::lower_bound(inputListener, listener.z, {}, &InputListener::z), listener);
+}
+
+InputControlManager::InputListener* InputControlManager::Find(const InputControlElement* element)
+{
+    const auto found = std::ranges::find(inputListener, element, &InputListener::element);
+    return found == inputListener.end() ? nullptr : &*found;
+}
+
+bool InputControlManager::IsRegistered(const InputControlElement* element) const
+{
+    return std::ranges::find(inputListener, element, &InputListener::element) != inputListener.end();
+}
+
+void InputControlManager::Unregister(InputControlElement* element)
+{
+    std::erase_if(inputListener, [&](const InputListener& listener) { return listener.element == element; });
+}
+
+void InputControlManager::SetSize(InputControlElement* element, float width, float height)
+{
+    if (InputListener* listener = Find(element))
+    {
+        listener->width = width;
+        listener->height = height;
+    }
+}
+
+void InputControlManager::SetOffsetY(InputControlElement* element, float offsetY)
+{
+    if (InputListener* listener = Find(element))
+        listener->offsetY = offsetY;
+}
+
+// ---- What they are told
+
+bool InputControlManager::InputListener::IsHit(Vector2 point) const
+{
+    return !(object && object->HasLeft()) && x - border <= point.x && point.x <= x + width + border &&
+           y - border <= point.y && point.y <= y + height + border;
+}
+
+/// Whoever is asked may register and unregister others: those who went aren't asked, those who came wait for the next
+/// gesture.
+template <class Operation>
+bool InputControlManager::Walk(Vector2 point, Operation operation)
+{
+    std::vector<std::pair<InputControlElement*, int>> hit;
+    for (const InputListener& listener : inputListener)
+        if (listener.IsHit(point))
+            hit.emplace_back(listener.element, listener.number);
+    return std::ranges::any_of(hit, [&](const auto& entry) {
+        const InputListener* listener = Find(entry.first);
+        return listener && listener->number == entry.second && listener->IsHit(point) && operation(*entry.first);
+    });
+}
+
+void InputControlManager::OnStep(float seconds)
+{
+    const GameManager& game = Game();
+    if (game.isLoading && !game.IsLoadingPromptOpen())
+        return;
+    FollowObjects();
+    const size_t fingers = Engine::Get().input.Touches().size();
+    if (fingers == 0)
+        ReadPointer(seconds);
+    else if (fingers == 1)
+        ReadFinger(seconds);
+    else if (fingers == 2)
+        ReadPinch(seconds);
+}
+
+void InputControlManager::FollowObjects()
+{
+    for (InputListener& listener : inputListener)
+        if (listener.followed)
+        {
+            const Vector3 place = listener.followed->WorldPosition();
+            listener.x = place.x - (listener.isCenter ? listener.width / 2.0f : 0.0f);
+            listener.y = place.y + listener.offsetY - (listener.isCenter ? listener.height / 2.0f : 0.0f);
+        }
+}
+
+bool InputControlManager::IsWithin(float tolerance) const
+{
+    return Length(start - last) < tolerance;
+}
+
+/// When a screen has closed under the finger, press and click aren't meant for what lay behind it.
+bool InputControlManager::IsBehindClosedScreen(const InputListener& listener) const
+{
+    return pressTaker != 0 && listener.z > pressDepth &&
+           std::ranges::find(inputListener, pressTaker, &InputListener::number) == inputListener.end();
+}
+
+bool InputControlManager::Press(InputControlElement& element)
+{
+    const InputListener asked = *Find(&element); // it may go while it is asked
+    if (IsBehindClosedScreen(asked))
+        return true;
+    if (!element.OnPress(start.x, start.y))
+        return false;
+    pressTaker = asked.number;
+    pressDepth = asked.z;
+    return true;
+}
+
+void InputControlManager::Click()
+{
+    Walk(start, [&](InputControlElement& e) { return IsBehindClosedScreen(*Find(&e)) || e.OnClick(start.x, start.y); });
+}
+
+void InputControlManager::ReadPointer(float seconds)
+{
+    const Input& input = Engine::Get().input;
+    const Vector2 pointer = input.Pointer();
+
+    if (const float wheel = std::clamp(WHEEL_PER_NOTCH * input.Wheel(), -MOST_WHEEL, MOST_WHEEL); wheel != 0.0f)
+        Walk(pointer, [&](InputControlElement& e) { return e.OnPinchZoom(wheel, seconds, WHEEL_SPEED); });
+
+    if (input.PointerWentDown())
+    {
+        mousePressed = stillValidForClick = true;
+        ++gesture;
+        pressTaker = 0;
+        start = last = pointer;
+    }
+    if (input.PointerWentUp())
+    {
+        mousePressed = false;
+        if (IsWithin(maxDistMouseScaled) && stillValidForClick)
+            Click();
+        Walk(start, [&](InputControlElement& e) { return e.OnMoveStop(start.x, start.y); });
+        stillValidForClick = false;
+    }
+    if (mousePressed)
+    {
+        const Vector2 moved = pointer - last;
+        Walk(start, [&](InputControlElement& e) { return e.OnMove(moved.x, moved.y, seconds); });
+        Walk(start, [&](InputControlElement& e) {
+            if (IsWithin(maxDistMouseScaled) && stillValidForClick)
+                return Press(e);
+            stillValidForClick = false;
+            return e.OnPressCanceled(start.x, start.y);
+        });
+    }
+    last = pointer;
+}
+
+void InputControlManager::ReadFinger(float seconds)
+{
+    const Touch touch = Engine::Get().input.Touches().front();
+    const bool held = touch.phase == TouchPhase::MOVED || touch.phase == TouchPhase::STATIONARY;
+    const bool ended = touch.phase == TouchPhase::ENDED || touch.phase == TouchPhase::CANCELED;
+
+    if (touch.phase == TouchPhase::MOVED)
+    {
+        if (!IsWithin(maxDistTouchScaled) && stillValidForClick &&
+            Walk(start, [&](InputControlElement& e) { return e.OnPressCanceled(start.x, start.y); }))
+            stillValidForClick = false;
+        Walk(start, [&](InputControlElement& e) { return e.OnMove(touch.movement.x, touch.movement.y, seconds); });
+    }
+    if (held && IsWithin(maxDistTouchScaled) && stillValidForClick)
+        Walk(start, [&](InputControlElement& e) { return Press(e); });
+
+    last = touch.position;
+    if (touch.phase == TouchPhase::BEGAN)
+    {
+        stillValidForClick = true;
+        ++gesture;
+        pressTaker = 0;
+        start = touch.position;
+    }
+    if (ended)
+    {
+        if (IsWithin(maxDistTouchScaled) && stillValidForClick)
+            Click();
+        Walk(start, [&](InputControlElement& e) { return e.OnMoveStop(start.x, start.y); });
+        stillValidForClick = false;
+    }
+}
+
+void InputControlManager::ReadPinch(float seconds)
+{
+    const std::vector<Touch>& touches = Engine::Get().input.Touches();
+    const Touch first = touches[0], second = touches[1];
+    if (first.phase == TouchPhase::BEGAN || second.phase == TouchPhase::BEGAN)
+        start = first.position;
+    const float before = Length((first.position - first.movement) - (second.position - second.movement));
+    const float now = Length(first.position - second.position);
+    const float zoom = (now - before) * ZOOM_PER_PIXEL;
+    Walk(start, [&](InputControlElement& e) { return e.OnPinchZoom(zoom, seconds, PINCH_SPEED); });
+}

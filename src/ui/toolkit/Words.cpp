@@ -1,0 +1,19 @@
+#include "ui/toolkit/Words.h"
+
+#include "core/LocalizationManager.h"
+#include "ui/hud/HUDManager.h"
+
+Filling::Filling(std::string_view placeholder, int number) : Filling(placeholder, int64_t{ number }) {}
+
+Filling::Filling(std::string_view placeholder, int64_t number)
+    : placeholder(placeholder), value(HUDManager::GetNumberText(number))
+{
+}
+
+Words::Words(const char* key) : text(*key ? GetText(key) : std::string()) {}
+
+Words::Words(const char* key, std::initializer_list<Filling> fillings) : Words(key)
+{
+    for (const Filling& filling : fillings)
+        text = Replace(std::move(text), filling.placeholder, filling.value);
+}
