@@ -570,7 +570,8 @@ void BuildingManager::UpdateSuperTraderPower()
 {
     InitSuperTraderPowerActive();
     for (auto& [power, active] : superTraderPowerActive)
-        active = std::ranges::any_of(buildingList, [&](const auto& b) { return b->HasLegendaryPower(power); });
+        active =
+            std::ranges::any_of(buildingList, [wanted = power](const auto& b) { return b->HasLegendaryPower(wanted); });
 }
 
 bool BuildingManager::HasSuperTraderPowerActive(Skills power) const
