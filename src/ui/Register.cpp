@@ -56,6 +56,7 @@ void RegisterUi(GameManager&)
     prefabs.Register<DiamondSpawn>(PrefabFactory::DIAMOND_SPAWN);
     prefabs.Register<HonorSpawn>(PrefabFactory::HONOR_SPAWN);
     prefabs.Register<SeasonCurrencySpawn>(PrefabFactory::SEASON_CURRENCY_SPAWN);
+    prefabs.Register<WorkerPointsSpawn>(PrefabFactory::WORKER_POINTS_SPAWN);
     prefabs.Register<TextFX>(PrefabFactory::TEXT_FX);
     prefabs.Register<ShinyFX>(PrefabFactory::SHINY_FX);
     prefabs.Register<SplashFX>(PrefabFactory::SPLASH_FX);

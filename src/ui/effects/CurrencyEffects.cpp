@@ -163,6 +163,12 @@ const CurrencySpawn::Kind CurrencySpawn::season = [] {
     return kind;
 }();
 
+const CurrencySpawn::Kind CurrencySpawn::workerPoints = [] {
+    Kind kind = honor;
+    kind.currency = Currency::WORKER_POINTS;
+    return kind;
+}();
+
 void CurrencySpawn::Create(SceneObject* parent, int toShow, float iconSize, float timeMultiplier)
 {
     parentLayer = parent ? parent : sceneObject->Parent();

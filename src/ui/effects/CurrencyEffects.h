@@ -54,7 +54,7 @@ public:
 protected:
     struct Kind;
     explicit CurrencySpawn(const Kind& kind) : kind(kind) {}
-    static const Kind diamonds, honor, season;
+    static const Kind diamonds, honor, season, workerPoints;
 
 private:
     struct Icon
@@ -92,6 +92,12 @@ class SeasonCurrencySpawn : public CurrencySpawn
 {
 public:
     SeasonCurrencySpawn() : CurrencySpawn(season) {}
+};
+
+class WorkerPointsSpawn : public CurrencySpawn
+{
+public:
+    WorkerPointsSpawn() : CurrencySpawn(workerPoints) {}
 };
 
 /// A text that pops up, rises, sways and fades. Its owner destroys it when removeMe is set.
