@@ -1,6 +1,7 @@
 #include "city/Building.h"
 #include "city/BuildingOverlays.h"
 #include "city/PreparedTown.h"
+#include "city/screens/MenuForge.h"
 #include "core/PrefabFactory.h"
 #include "core/Subsystems.h"
 #include "engine/Engine.h"
@@ -16,5 +17,6 @@ void RegisterCity(GameManager&)
     prefabs.Register<BuildingXp>(PrefabFactory::BUILDING_XP);
     prefabs.Register<BuildingWarning>(PrefabFactory::BUILDING_WARNING);
     prefabs.Register<BuildingAnimationOverlay>(PrefabFactory::BUILDING_ANIMATION_OVERLAY);
+    prefabs.Register<MenuForge>(PrefabFactory::MENU_FORGE);
     PreparedTown::Open();
 }

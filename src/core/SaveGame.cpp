@@ -18,7 +18,7 @@
 #include <vector>
 
 /// Everything that a file holds, read and not yet part of the game.
-struct LoadedGame
+struct SavedGame
 {
     Ref<PlayerData> player = Make<PlayerData>();
     Ref<BuildingManager> buildings = Make<BuildingManager>();
@@ -129,7 +129,7 @@ SaveGame::CryptMode ModeOf(std::string_view version, bool isPlayer)
 }
 
 /// Reads and checks a whole file; nothing of the running game changes.
-std::optional<LoadedGame> ReadGame(std::string_view text)
+std::optional<SavedGame> ReadGame(std::string_view text)
 {
     Lines lines(text);
     std::string_view version = SaveGame::CURRENT_SAVEGAME_VERSION;
@@ -154,7 +154,7 @@ std::optional<LoadedGame> ReadGame(std::string_view text)
             return {};
         }
 
-    LoadedGame loaded;
+    SavedGame loaded;
     auto read = [&](std::string_view line, auto& record, const char* name) {
         const std::optional<std::string> json =
             SaveGame::Decrypt(line, ModeOf(version, name == std::string_view("player")));
@@ -244,7 +244,7 @@ void ShowLoadedState()
     hud->UpdateUnicornBox();
 }
 
-void TakeOver(LoadedGame& loaded)
+void TakeOver(SavedGame& loaded)
 {
     GameManager& game = Game();
     TakeRunningGameApart();
@@ -390,7 +390,7 @@ bool SaveGame::Load(int slot)
             const std::optional<std::string> text = SaveFiles().Read(FileName(file));
             if (!text)
                 Log("File read failed : " + FileName(file));
-            if (std::optional<LoadedGame> loaded = text ? ReadGame(*text) : std::nullopt)
+            if (std::optional<SavedGame> loaded = text ? ReadGame(*text) : std::nullopt)
             {
                 TakeOver(*loaded);
                 if (slot == AUTOSAVE && file != NewestAutosave())

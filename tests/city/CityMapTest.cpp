@@ -152,7 +152,9 @@ TEST(CityMap, APressIsNoTap)
     Building& building = *shop.building;
     const Vector2 door = city.LookAt(City::PlaceOf(shop, 0.5f));
     city.Hold(door, 0.4f);
-    EXPECT_FALSE(building.onLongPressTriggered);
+    EXPECT_TRUE(Game().showMenuBuilding) << "A short one is";
+    city.PressBack();
+    city.Seconds(1.0f);
     city.Hold(door, 1.0f);
     EXPECT_FALSE(Game().showMenuBuilding) << "The end of a long press opens nothing";
     city.Seconds(1.0f);
