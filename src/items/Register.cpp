@@ -1,3 +1,12 @@
+#include "core/GameManager.h"
+#include "core/player/PlayerData.h"
 #include "core/Subsystems.h"
+#include "items/TreasureData.h"
 
-void RegisterItems(GameManager&) {}
+void RegisterItems(GameManager& game)
+{
+    game.On(GAME_EVENT_OPEN_CHEST, [](const GameEvent& event) {
+        if (auto* chest = dynamic_cast<TreasureData*>(event.eventObject.Get()))
+            Game().playerData->HandleOpenChestRequest(*chest);
+    });
+}

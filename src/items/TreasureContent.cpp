@@ -9,13 +9,11 @@
 
 namespace
 {
-// Chests by their look.
-constexpr int GOLD_CHEST = 4, PLATINUM_CHEST = 5, MEGA_CHEST = 6, ULTRA_CHEST = 7, MYSTERY_CHEST = 8,
-              SEASONAL_CHEST = 9, BOTANIST_CHEST = 10, VIP_CHEST = 11;
+using Chest = TreasureData;
 
 constexpr int MOST_STACKS = 6;
 constexpr int MOST_ROWS = 7, MOST_ROWS_BESIDE_EXTRA = 6;
-constexpr int MOST_ATTEMPTS = 100;
+constexpr int MOST_ATTEMPTS = 10000; // a young town needs thousands for a large chest
 
 int Roll(int lower, int upper)
 {
@@ -27,12 +25,12 @@ int ChanceForNewEmployee(int chest)
 {
     switch (chest)
     {
-    case MYSTERY_CHEST:
-    case BOTANIST_CHEST:
+    case Chest::MYSTERY:
+    case Chest::BOTANIST:
         return 0;
-    case MEGA_CHEST:
+    case Chest::MEGA:
         return 70;
-    case PLATINUM_CHEST:
+    case Chest::PLATINUM:
         return 50;
     default:
         return 25;
@@ -45,7 +43,7 @@ int StacksFor(int chest, int quality, int cards)
         return 0;
     if (quality == EmployeeData::QUALITY_COMMON)
     {
-        if (chest == BOTANIST_CHEST)
+        if (chest == Chest::BOTANIST)
             return MOST_STACKS;
         return cards >= 50 ? Roll(2, 4) : cards >= 10 ? Roll(1, 4) : cards >= 4 ? Roll(1, 3) : 1;
     }
@@ -65,29 +63,56 @@ bool HasQuality(const EmployeeData& employee, int quality)
                                                 quality == EmployeeData::QUALITY_LEGENDARY);
 }
 
+bool IsCandidate(const EmployeeData& employee, int chest)
+{
+    if (chest == Chest::BOTANIST)
+        return employee.employeeCollected && employee.availableForDarkSeeds != SeasonType::NONE;
+    if (employee.minLevel > std::max(Game().playerData->GetCityLevel(), Chest::MIN_LEVEL))
+        return false;
+    return employee.employeeCollected || (ChanceForNewEmployee(chest) > 0 && MayCome(employee));
+}
+
+/// Cards of one quality for one employee.
+struct Stack
+{
+    EmployeeData* employee;
+    int cards;
+};
+
 /// One try at filling a chest with cards.
+struct Attempt
+{
+    std::vector<Stack> stacks;
+    int newEmployees = 0;
+
+    /// Somebody new takes a row more.
+    int Rows() const { return static_cast<int>(stacks.size()) + newEmployees; }
+};
+
+/// Splits a chest's cards into stacks and finds an employee for each.
 class CardRoll
 {
 public:
-    CardRoll(TreasureData& chest, int newEmployeeChance, int mostRows, bool keepsToRoom)
-        : chest(chest), newEmployeeChance(newEmployeeChance), mostRows(mostRows), keepsToRoom(keepsToRoom)
+    CardRoll(TreasureData& chest, int newEmployeeChance) : chest(chest), newEmployeeChance(newEmployeeChance)
     {
+        for (int quality = 0; quality < 3; ++quality)
+        {
+            for (EmployeeData* employee : Game().employeeManager->employeeList)
+                if (HasQuality(*employee, quality) && IsCandidate(*employee, chest.visualChest))
+                    candidates[quality].push_back(employee);
+            if (candidates[quality].empty() && quality > 0) // the next lower quality gets the cards
+                candidates[quality] = candidates[quality - 1];
+        }
     }
 
-    int newEmployees = 0;
-
-    /// False when the rows don't fit on the screen that shows them.
-    bool Run()
+    Attempt Try()
     {
-        chest.employeeRewards.clear();
+        Attempt attempt;
+        attempt.stacks.reserve(MOST_STACKS);
         RollStacks();
         for (int left = chest.cardStacks; left > 0; --left)
-        {
-            AddStack(left);
-            if (chest.cardStacks + newEmployees > mostRows)
-                return false;
-        }
-        return true;
+            AddStack(attempt, left);
+        return attempt;
     }
 
 private:
@@ -108,7 +133,7 @@ private:
             }
     }
 
-    void AddStack(int stacksLeft)
+    void AddStack(Attempt& attempt, int stacksLeft)
     {
         const std::array<int, 3>& stacks = chest.cardQualityStacks;
         const int pick = Roll(0, stacksLeft);
@@ -116,16 +141,11 @@ private:
         const int cards = CardsForStack(quality);
         chest.cards[quality] -= cards;
         --chest.cardQualityStacks[quality];
-
-        EmployeeData* employee = DrawEmployee(quality);
-        if (!employee)
+        if (candidates[quality].empty())
             return;
-        if (!employee->employeeCollected)
-        {
-            AddRow(employee, 0, true);
-            ++newEmployees;
-        }
-        AddRow(employee, cards * TreasureData::CHEAT_CARD_MULTIPLIER, false);
+        EmployeeData& employee = DrawEmployee(candidates[quality]);
+        attempt.stacks.push_back({ &employee, cards * Chest::CHEAT_CARD_MULTIPLIER });
+        attempt.newEmployees += !employee.employeeCollected;
     }
 
     int CardsForStack(int quality) const
@@ -133,94 +153,81 @@ private:
         const int cards = chest.cards[quality], stacks = chest.cardQualityStacks[quality];
         if (stacks == 1)
             return cards;
-        if (chest.visualChest == BOTANIST_CHEST)
+        if (chest.visualChest == Chest::BOTANIST)
             return Roll(cards / 4 + 1, cards / (stacks >= 4 ? 3 : 2) + 1);
         return Roll(cards / 4 + 1, cards - cards / 4);
     }
 
-    void AddRow(EmployeeData* employee, int cards, bool isNew)
-    {
-        auto row = Make<EmployeeReward>();
-        row->employeeData = employee;
-        row->employeeDataUniqueID = employee->uniqueID;
-        row->ammount = row->remainingPayouts = cards;
-        row->isNew = isNew;
-        chest.employeeRewards.push_back(row);
-    }
-
-    /// Where the town has nobody of that quality, the next lower one gets the cards.
-    std::vector<EmployeeData*> FindCandidates(int quality) const
-    {
-        const int cityLevel = std::max(Game().playerData->GetCityLevel(), 4);
-        std::vector<EmployeeData*> candidates;
-        for (; candidates.empty() && quality >= 0; --quality)
-            for (EmployeeData* employee : Game().employeeManager->employeeList)
-                if (HasQuality(*employee, quality) && IsInPool(*employee, cityLevel))
-                    candidates.push_back(employee);
-        return candidates;
-    }
-
-    bool IsInPool(const EmployeeData& employee, int cityLevel) const
-    {
-        if (chest.visualChest == BOTANIST_CHEST)
-            return employee.employeeCollected && employee.availableForDarkSeeds != SeasonType::NONE;
-        return employee.minLevel <= cityLevel &&
-               (employee.employeeCollected || (newEmployeeChance > 0 && MayCome(employee) && HasRoomForNew()));
-    }
-
-    bool HasRoomForNew() const { return !keepsToRoom || chest.cardStacks + newEmployees < mostRows; }
-
     /// Employees who have little left to learn are drawn less often.
-    EmployeeData* DrawEmployee(int quality) const
+    EmployeeData& DrawEmployee(const std::vector<EmployeeData*>& list) const
     {
-        const std::vector<EmployeeData*> candidates = FindCandidates(quality);
-        int redraws = chest.visualChest < MYSTERY_CHEST ? 3 : 4;
-        while (!candidates.empty())
+        int redraws = chest.visualChest < Chest::MYSTERY ? 3 : 4;
+        while (true)
         {
-            EmployeeData* employee = candidates[Roll(0, static_cast<int>(candidates.size()))];
-            if (!employee->employeeCollected && Roll(0, 100) >= newEmployeeChance)
+            EmployeeData& employee = *list[Roll(0, static_cast<int>(list.size()))];
+            if (!employee.employeeCollected && Roll(0, 100) >= newEmployeeChance)
                 continue;
-            if (employee->level >= employee->GetMaxLevel() && --redraws > 0)
+            if (employee.level >= employee.GetMaxLevel() && --redraws > 0)
                 continue;
-            const int levelsAbove = employee->level - (employee->GetMaxLevel() - 10);
-            if (employee->qualityLevel != EmployeeData::QUALITY_COMMON && levelsAbove > 0 &&
-                Roll(0, 15) < levelsAbove && --redraws >= 3)
+            const int levelsAbove = employee.level - (employee.GetMaxLevel() - 10);
+            if (employee.qualityLevel != EmployeeData::QUALITY_COMMON && levelsAbove > 0 && Roll(0, 15) < levelsAbove &&
+                --redraws >= 3)
                 continue;
             return employee;
         }
-        return nullptr;
     }
 
     TreasureData& chest;
     const int newEmployeeChance;
-    const int mostRows;
-    const bool keepsToRoom; // nobody new comes once the rows are full
+    std::array<std::vector<EmployeeData*>, 3> candidates; // by quality
 };
+
+/// Tries until the cards fit the screen that shows them and every wish is met. Where a wish can't be met, the last try
+/// that fits holds.
+Attempt RollCards(TreasureData& chest, bool needsNewEmployee, bool needsRoomForExtra)
+{
+    CardRoll roll(chest, needsNewEmployee ? 100 : ChanceForNewEmployee(chest.visualChest));
+    Attempt kept = roll.Try();
+    const auto isGood = [&] {
+        return kept.Rows() <= (needsRoomForExtra ? MOST_ROWS_BESIDE_EXTRA : MOST_ROWS) &&
+               (!needsNewEmployee || kept.newEmployees > 0);
+    };
+    for (int tries = 1; tries < MOST_ATTEMPTS && !isGood(); ++tries)
+        if (Attempt next = roll.Try(); next.Rows() <= std::max(MOST_ROWS, kept.Rows()))
+            kept = std::move(next);
+    return kept;
+}
 
 using Rewards = std::vector<Ref<EmployeeReward>>;
 
 /// Everybody ends with one row of cards, and whoever is new with one row before it that says so.
-void MergeRows(Rewards& rows)
+Rewards MergeIntoRows(const std::vector<Stack>& stacks)
 {
-    for (size_t i = 0; i < rows.size(); ++i)
+    Rewards rows;
+    const auto rowOf = [&](EmployeeData* employee, bool isNew) -> EmployeeReward& {
+        for (EmployeeReward* row : rows)
+            if (row->employeeData == employee && row->isNew == isNew)
+                return *row;
+        EmployeeReward& row = *rows.emplace_back(Make<EmployeeReward>());
+        row.employeeData = employee;
+        row.employeeDataUniqueID = employee->uniqueID;
+        row.isNew = isNew;
+        return row;
+    };
+    for (const Stack& stack : stacks)
     {
-        const Ref<EmployeeReward> row = rows[i];
-        const bool takesCards = !row->isNew;
-        const auto sameKind = [&](const Ref<EmployeeReward>& other) {
-            if (other->employeeData != row->employeeData || other->isNew == takesCards)
-                return false;
-            row->ammount += other->ammount;
-            row->remainingPayouts += other->remainingPayouts;
-            return true;
-        };
-        rows.erase(std::remove_if(rows.begin() + i + 1, rows.end(), sameKind), rows.end());
+        if (!stack.employee->employeeCollected)
+            rowOf(stack.employee, true);
+        EmployeeReward& row = rowOf(stack.employee, false);
+        row.remainingPayouts = row.ammount += stack.cards;
     }
+    return rows;
 }
 
 int Worth(const EmployeeReward& row)
 {
-    static constexpr int weights[] = { 1, 20, 400, 400, 400 }; // by quality
-    return row.ammount * weights[row.employeeData->qualityLevel];
+    constexpr int WEIGHTS[] = { 1, 20, 400, 400, 400 }; // by quality
+    return row.ammount * WEIGHTS[row.employeeData->qualityLevel];
 }
 
 /// The best comes last; somebody new is announced right before.
@@ -241,11 +248,11 @@ void PutBestLast(Rewards& rows)
 int RollUnicornFood(int chest)
 {
     const PlayerData& player = *Game().playerData;
-    if (player.GetCityLevel() < 11 || player.unicornFood > 29 || Roll(0, 100) > 19 || chest > ULTRA_CHEST)
+    if (player.GetCityLevel() < 11 || player.unicornFood > 29 || Roll(0, 100) > 19 || chest > Chest::ULTRA)
         return 0;
-    if (chest == ULTRA_CHEST)
+    if (chest == Chest::ULTRA)
         return 5;
-    return Roll(1, 3) + (chest == MEGA_CHEST ? 2 : chest == PLATINUM_CHEST || chest == GOLD_CHEST ? 1 : 0);
+    return Roll(1, 3) + (chest == Chest::MEGA ? 2 : chest == Chest::PLATINUM || chest == Chest::GOLDEN ? 1 : 0);
 }
 
 /// Season currency, VIP points or unicorn food.
@@ -258,10 +265,10 @@ void RollExtra(TreasureData& chest, bool hasSeasonCurrency)
     {
         const auto& [least, most] = TreasureData::TREASURE_SEASON_CURRENCY_LIST[chest.visualChest - 1];
         chest.seasonCurrency = Roll(least, most);
-        if (chest.isXXL && chest.visualChest <= ULTRA_CHEST)
-            chest.seasonCurrency = static_cast<int>(chest.seasonCurrency * 1.25f);
+        if (chest.isXXL && chest.visualChest <= Chest::ULTRA)
+            chest.seasonCurrency = static_cast<int>(chest.seasonCurrency * Chest::XXL_FACTOR);
     }
-    else if (chest.visualChest == VIP_CHEST)
+    else if (chest.visualChest == Chest::VIP)
         chest.vipPoints = Roll(TreasureData::MIN_VIP_POINTS, TreasureData::MAX_VIP_POINTS);
     else
         chest.unicornFood = RollUnicornFood(chest.visualChest);
@@ -274,31 +281,25 @@ void TreasureData::LetsRoll(ReRollReason)
         return;
     EmployeeManager& employees = *Game().employeeManager;
     employees.UpdateNotCollectedCount();
-    const bool needsNewEmployee =
-        (visualChest == ULTRA_CHEST || visualChest == SEASONAL_CHEST) && employees.notCollectedCount > 0;
-    const bool hasSeasonCurrency = Game().playerData->currentSeasonType != SeasonType::NONE &&
-                                   (visualChest < MYSTERY_CHEST || visualChest == BOTANIST_CHEST);
+    const bool needsNewEmployee = (visualChest == ULTRA || visualChest == SEASONAL) && employees.notCollectedCount > 0;
+    const bool hasSeasonCurrency =
+        Game().playerData->currentSeasonType != SeasonType::NONE && (visualChest < MYSTERY || visualChest == BOTANIST);
     gold = Roll(minGold, maxGold) * CHEAT_GOLD_MULTIPLIER;
 
-    // A young town has so few employees that most tries bring too many new ones; later tries keep to the room.
-    const int chance = needsNewEmployee ? 100 : ChanceForNewEmployee(visualChest);
-    const int mostRows = hasSeasonCurrency ? MOST_ROWS_BESIDE_EXTRA : MOST_ROWS;
-    bool isDone = false;
-    for (int attempt = 0; attempt < MOST_ATTEMPTS && !isDone; ++attempt)
-    {
-        CardRoll roll(*this, chance, mostRows, attempt >= MOST_ATTEMPTS / 2);
-        isDone = roll.Run() && (!needsNewEmployee || roll.newEmployees > 0);
-    }
-    MergeRows(employeeRewards);
+    employeeRewards = MergeIntoRows(RollCards(*this, needsNewEmployee, hasSeasonCurrency || visualChest == VIP).stacks);
+    cardStacks = std::max(cardStacks, 1); // a chest with nothing but gold is rolled, too
     PutBestLast(employeeRewards);
     RollExtra(*this, hasSeasonCurrency);
 }
 
 ReRollReason TreasureData::CheckNeedReroll() const
 {
+    // The practice chest, of level 0, has no ranges to roll from.
+    if (HasBegunPaying() || level == 0)
+        return ReRollReason::NONE;
     const PlayerData& player = *Game().playerData;
     EmployeeManager& employees = *Game().employeeManager;
-    if (visualChest == ULTRA_CHEST)
+    if (visualChest == ULTRA)
     {
         employees.UpdateNotCollectedCount();
         const bool hasNewEmployee = std::ranges::any_of(employeeRewards, [](const EmployeeReward* row) {
@@ -312,7 +313,7 @@ ReRollReason TreasureData::CheckNeedReroll() const
         return ReRollReason::NONE;
     if (player.currentSeasonType == SeasonType::NONE)
         return seasonCurrency > 0 ? ReRollReason::SEASON_CURRENCY : ReRollReason::NONE;
-    const bool lacksCurrency = visualChest <= ULTRA_CHEST && seasonCurrency == 0 && !blockSeasonCurrency;
+    const bool lacksCurrency = visualChest <= ULTRA && seasonCurrency == 0 && !blockSeasonCurrency;
     return lacksCurrency ? ReRollReason::NO_SEASON_CURRENCY : ReRollReason::NONE;
 }
 
@@ -320,9 +321,9 @@ void TreasureData::GainRewards()
 {
     PlayerData& player = *Game().playerData;
     player.IncreaseChestOpened();
-    player.AddGold(gold);
-    for (const EmployeeReward* row : employeeRewards)
+    player.AddGold(std::exchange(gold, 0));
+    for (EmployeeReward* row : employeeRewards)
         if (row->employeeData)
-            row->employeeData->AddCollected(row->remainingPayouts);
+            row->employeeData->AddCollected(std::exchange(row->remainingPayouts, 0));
     Game().employeeManager->ShowNotifyCount();
 }

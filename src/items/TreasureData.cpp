@@ -10,10 +10,47 @@
 
 namespace
 {
-constexpr int MIN_LEVEL = 4;
-constexpr int MYSTERY_CHEST = 8;
-constexpr float XXL_FACTOR = 1.25f;
 constexpr int DAY = 86400;
+
+int NextChestId()
+{
+    PlayerData& player = *Game().playerData;
+    const int id = player.GetTreasureCreated();
+    player.IncreaseTreasureCreated();
+    return id;
+}
+
+/// Editions with short times multiply the short one.
+int OpeningTime(int shortTime, int longTime)
+{
+    const float factor = Game().edition.TIME_FACTOR;
+    return factor < 2.0f ? static_cast<int>(factor * shortTime) : longTime;
+}
+
+int OpeningTime(int seconds)
+{
+    return static_cast<int>(Game().edition.TIME_FACTOR * seconds);
+}
+
+void MakeXXL(int& value)
+{
+    value = static_cast<int>(value * TreasureData::XXL_FACTOR);
+}
+
+Ref<EmployeeReward> MakeReward(int employeeId, int count, bool isNew)
+{
+    auto reward = Make<EmployeeReward>();
+    reward->employeeData = Game().employeeManager->FindEmployeeById(employeeId);
+    reward->employeeDataUniqueID = employeeId;
+    reward->ammount = reward->remainingPayouts = count;
+    reward->isNew = isNew;
+    return reward;
+}
+
+int Round(float value)
+{
+    return static_cast<int>(std::nearbyint(value));
+}
 }
 
 // clang-format off
@@ -42,26 +79,6 @@ const int TreasureData::TREASURE_SEASON_CURRENCY_LIST[11][2] = {
 
 TreasureData::TreasureData() = default;
 TreasureData::~TreasureData() = default;
-
-static int NextChestId()
-{
-    PlayerData& player = *Game().playerData;
-    const int id = player.GetTreasureCreated();
-    player.IncreaseTreasureCreated();
-    return id;
-}
-
-/// Editions with short times multiply the short one.
-static int OpeningTime(int shortTime, int longTime)
-{
-    const float factor = Game().edition.TIME_FACTOR;
-    return factor < 2.0f ? static_cast<int>(factor * shortTime) : longTime;
-}
-
-static int OpeningTime(int seconds)
-{
-    return static_cast<int>(Game().edition.TIME_FACTOR * seconds);
-}
 
 void TreasureData::CreateWoodenChest(int cityLevel, float bonusFactor)
 {
@@ -150,11 +167,6 @@ void TreasureData::CreateChest(int row, int cityLevel, float bonusFactor, int se
     PostInit();
 }
 
-static void MakeXXL(int& value)
-{
-    value = static_cast<int>(value * XXL_FACTOR);
-}
-
 void TreasureData::PostInit()
 {
     if (bonus < 0.0f)
@@ -166,7 +178,7 @@ void TreasureData::PostInit()
     minGold += goldPerLevel * levelSteps;
     maxGold += goldPerLevel * levelSteps;
 
-    if (isXXL && visualChest < MYSTERY_CHEST)
+    if (isXXL && visualChest < MYSTERY)
     {
         for (int* value : { &openingTime, &minGold, &maxGold })
             MakeXXL(*value);
@@ -195,18 +207,8 @@ void TreasureData::CreateMysteryChest()
         minCards[quality] = 10 * outputs[quality];
         maxCards[quality] = 14 * outputs[quality];
     }
-    visualChest = MYSTERY_CHEST;
+    visualChest = MYSTERY;
     PostInit();
-}
-
-static Ref<EmployeeReward> MakeReward(int employeeId, int count, bool isNew)
-{
-    auto reward = Make<EmployeeReward>();
-    reward->employeeData = Game().employeeManager->FindEmployeeById(employeeId);
-    reward->employeeDataUniqueID = employeeId;
-    reward->ammount = reward->remainingPayouts = count;
-    reward->isNew = isNew;
-    return reward;
 }
 
 void TreasureData::CreatePracticeChest()
@@ -215,9 +217,16 @@ void TreasureData::CreatePracticeChest()
     gold = 1000 + Game().random.Range(0, 100);
     isOpening = false;
     openingTime = 300;
-    visualChest = 1;
+    visualChest = WOODEN;
     cardStacks = 3;
     employeeRewards = { MakeReward(3, 3, false), MakeReward(0, 2, false), MakeReward(5, 0, true) };
+}
+
+void TreasureData::LinkEmployees()
+{
+    for (EmployeeReward* row : employeeRewards)
+        row->employeeData = Game().employeeManager->FindEmployeeById(row->employeeDataUniqueID);
+    std::erase_if(employeeRewards, [](const Ref<EmployeeReward>& row) { return !row->employeeData; });
 }
 
 void TreasureData::StartOpenChest(int goblin)
@@ -232,11 +241,6 @@ void TreasureData::StartOpenChest(int goblin)
 float TreasureData::OpeningTimeFactor() const
 {
     return std::max(1.0f - royalOpeningTimeEffect - achievementOpeningTimeEffect, 0.01f);
-}
-
-static int Round(float value)
-{
-    return static_cast<int>(std::nearbyint(value));
 }
 
 int TreasureData::GetSecondsToOpen() const

@@ -4,6 +4,7 @@
 
 #include <array>
 #include <cstdint>
+#include <string>
 #include <vector>
 
 class EmployeeData;
@@ -34,6 +35,13 @@ enum class ReRollReason : int
 class TreasureData : public Object
 {
 public:
+    /// The values of visualChest. A cursed chest is a wooden one; its number stands only for its picture and its text.
+    static constexpr int WOODEN = 1, BRONZE = 2, SILVER = 3, GOLDEN = 4, PLATINUM = 5, MEGA = 6, ULTRA = 7, MYSTERY = 8,
+                         SEASONAL = 9, BOTANIST = 10, VIP = 11, CURSED = 99;
+    /// A chest of a younger town is filled as for this level.
+    static constexpr int MIN_LEVEL = 4;
+    static constexpr float XXL_FACTOR = 1.25f;
+
     /// By content row: minimum and maximum gold, gold for each level, then minimum and maximum cards of common, rare
     /// and legendary employees in tenths of a card.
     static const int TREASURE_CONTENT_LIST[11][9];
@@ -80,6 +88,8 @@ public:
     /// Decides what is in it, unless that is decided.
     void LetsRoll(ReRollReason reason);
     ReRollReason CheckNeedReroll() const;
+    /// The gold goes first. Another roll would pay such a chest a second time.
+    bool HasBegunPaying() const { return gold == 0 && cardStacks > 0; }
     /// Pays whatever hasn't been paid out yet.
     void GainRewards();
 
@@ -117,6 +127,8 @@ public:
     void VisitFields(FieldVisitor& visit);
     /// Puts right whatever a damaged or edited file may hold.
     void MendAfterReading();
+    /// After a load the rows find their employees; those of somebody who no longer exists go.
+    void LinkEmployees();
 
 private:
     void Init();
@@ -124,3 +136,6 @@ private:
     void PostInit();
     float OpeningTimeFactor() const;
 };
+
+/// The least that a chest of that kind holds when it is made at that level, in words.
+std::string DescribeChestContent(int kind, bool isXXL, int level);

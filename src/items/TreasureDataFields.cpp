@@ -35,7 +35,7 @@ void TreasureData::VisitFields(FieldVisitor& visit)
 
 void TreasureData::MendAfterReading()
 {
-    constexpr int largestCount = 1'000'000'000, highestLevel = 1000, kinds = 11, longestOpening = 1'000'000;
+    constexpr int largestCount = 1'000'000'000, highestLevel = 1000, longestOpening = 1'000'000;
     constexpr int64_t latestStamp = 1'000'000'000'000'000'000;
     for (int* count : { &uniqueTreasureID, &gold, &minGold, &maxGold, &goldPerLevel, &unicornFood, &seasonCurrency,
                         &vipPoints, &cardStacks })
@@ -44,8 +44,10 @@ void TreasureData::MendAfterReading()
         for (int& count : *counts)
             count = std::clamp(count, 0, largestCount);
     level = std::clamp(level, 0, highestLevel);
-    visualChest = std::clamp(visualChest, 1, kinds);
-    isOpenedBy = std::clamp(isOpenedBy, -1, 1);
+    if (visualChest < WOODEN || visualChest > VIP)
+        visualChest = WOODEN;
+    if (isOpenedBy < -1 || isOpenedBy > 1)
+        isOpenedBy = -1;
     openingTime = std::clamp(openingTime, 0, longestOpening);
     openingStartTime = std::clamp<int64_t>(openingStartTime, 0, latestStamp);
     // Together they never take the whole time.

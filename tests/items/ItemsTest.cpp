@@ -297,9 +297,9 @@ TEST_F(Chests, PayWhatIsLeft)
     TreasureData chest;
     chest.CreatePracticeChest();
     chest.employeeRewards[0]->remainingPayouts = 1;
-    const int gold = Player().gold;
+    const int gold = Player().gold + chest.gold;
     chest.GainRewards();
-    EXPECT_EQ(Player().gold, gold + chest.gold);
+    EXPECT_EQ(Player().gold, gold);
     EXPECT_EQ(Employees().FindEmployeeById(3)->pointsAvailable, 1);
     EXPECT_TRUE(Employees().FindEmployeeById(5)->employeeCollected);
 }

@@ -85,13 +85,11 @@ int RelicLevel(InventoryItem item)
     return number > 410 && number < 470 && level <= PlayerData::RELIC_LEVELS ? level : 0;
 }
 
-template <class Employees>
-void LinkRewards(const std::vector<Ref<TreasureData>>& chests, const Employees& employees)
+void LinkRewards(const std::vector<Ref<TreasureData>>& chests)
 {
     for (TreasureData* chest : chests)
         if (chest)
-            for (EmployeeReward* reward : chest->employeeRewards)
-                reward->employeeData = employees.FindEmployeeById(reward->employeeDataUniqueID);
+            chest->LinkEmployees();
 }
 }
 
@@ -148,10 +146,12 @@ int PlayerData::IntegrityValue() const
 std::vector<Ref<TreasureData>> PlayerData::ChestsToOpenAfterLoad() const
 {
     std::vector<Ref<TreasureData>> chests = queuedTreasureCollect;
-    const bool isInRoom =
-        chestOnScreen && std::find(treasures.begin(), treasures.end(), chestOnScreen) != treasures.end();
-    if (Game().showTreasureCollect && !isInRoom)
+    if (Game().showTreasureCollect)
         chests.insert(chests.begin(), chestOnScreen);
+    // A chest of the room waits there. In both lists it would come back as two chests.
+    std::erase_if(chests, [&](const Ref<TreasureData>& chest) {
+        return chest && std::find(treasures.begin(), treasures.end(), chest) != treasures.end();
+    });
     return chests;
 }
 
@@ -357,8 +357,8 @@ void PlayerData::PostLoadGame()
 {
     GameManager& game = Game();
     BringBackStamps();
-    LinkRewards(treasures, *game.employeeManager);
-    LinkRewards(queuedTreasureCollect, *game.employeeManager);
+    LinkRewards(treasures);
+    LinkRewards(queuedTreasureCollect);
     ShowSavedPlace();
     for (InventoryItemData* boss : monsterPool)
     {

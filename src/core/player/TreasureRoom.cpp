@@ -1,12 +1,30 @@
 #include "core/player/PlayerData.h"
 
+#include "core/ConfirmDialogs.h"
 #include "core/GameManager.h"
+#include "core/LocalizationManager.h"
+#include "core/player/Offer.h"
 #include "items/TreasureData.h"
+#include "items/TreasureOpening.h"
 #include "ui/hud/BottomBarManager.h"
+#include "ui/toolkit/Words.h"
 
 namespace
 {
-constexpr int WOODEN_CHEST = 1;
+/// The goblin that is free, or -1.
+int FindFreeGoblin(const std::vector<Ref<TreasureData>>& room, int goblins)
+{
+    int busy = 0, lastBusy = -1;
+    for (const TreasureData* chest : room)
+        if (chest && chest->isOpening && chest->GetSecondsToOpen() >= 1)
+        {
+            ++busy;
+            lastBusy = chest->isOpenedBy;
+        }
+    if (busy >= goblins)
+        return -1;
+    return lastBusy == 0 ? 1 : 0;
+}
 }
 
 void PlayerData::AddSecondTreasureSlot()
@@ -36,7 +54,7 @@ bool PlayerData::AddTreasure(Ref<TreasureData> chest)
     *slot = chest;
     if (BottomBarManager* bar = Game().bottomBarManager)
         bar->SetNotification(BottomBarManager::TAB_QUESTS, 1);
-    if (chest->visualChest == WOODEN_CHEST && badChestCount > 0)
+    if (chest->visualChest == TreasureData::WOODEN && badChestCount > 0)
         --badChestCount;
     return true;
 }
@@ -55,7 +73,27 @@ bool PlayerData::RemoveTreasure(TreasureData* chest)
     return chest && slot != treasures.end() && RemoveTreasure(static_cast<int>(slot - treasures.begin()));
 }
 
-void PlayerData::HandleOpenChestRequest(TreasureData&) {}
+void PlayerData::HandleOpenChestRequest(TreasureData& chest)
+{
+    if (!WaitsInRoom(chest))
+        return;
+    if (chest.isOpening)
+    {
+        const bool isFirstOfAll = chest.uniqueTreasureID == 0;
+        if (chest.GetSecondsToOpen() >= 1 && !isFirstOfAll)
+            return CreateMenuConfirmOpenChest(&chest);
+        Game().CreateTreasureCollect(&chest);
+        disableSpecialUnlockOffer = false;
+        return;
+    }
+    const int goblin = FindFreeGoblin(treasures, treasureRoomUnlocker);
+    if (goblin < 0)
+        return CreateMenuCantOpenChest(&chest);
+    for (TreasureData* finished : treasures)
+        if (finished && finished->isOpenedBy == goblin)
+            finished->isOpenedBy = -1;
+    chest.StartOpenChest(goblin);
+}
 
 void PlayerData::UpdateEffectOnTreasureDuration()
 {
@@ -64,21 +102,42 @@ void PlayerData::UpdateEffectOnTreasureDuration()
             chest->ModifySecondsToOpen();
 }
 
-std::string PlayerData::GetTreasureName(int)
+std::string PlayerData::GetTreasureName(int visualType)
 {
-    return {};
+    constexpr const char* NAMES[] = { "CHEST_WOODEN", "CHEST_BRONZE", "CHEST_SILVER", "CHEST_GOLD",
+                                      "CHEST_PLATIN", "CHEST_DEVIL",  "CHEST_UNICORN" };
+    if (visualType >= TreasureData::WOODEN && visualType <= TreasureData::ULTRA)
+        return GetText(NAMES[visualType - 1]);
+    return visualType == TreasureData::BOTANIST ? GetText("CHEST_BOTANIST") : "";
 }
 
-std::string PlayerData::GetTreasureDescription(int, bool)
+std::string PlayerData::GetTreasureDescription(int visualType, bool isXXL)
 {
-    return {};
+    return DescribeChestContent(visualType, isXXL, Game().playerData->cityLevel);
 }
 
-std::string PlayerData::GetTreasureDescriptionFull(int, bool)
+std::string PlayerData::GetTreasureDescriptionFull(int visualType, bool isXXL)
 {
-    return {};
+    return GetText("CHEST_CONTAINS_MINIMUM") + GetTreasureDescription(visualType, isXXL);
 }
 
-void PlayerData::CreateSeasonChest(Offer&) {}
+void PlayerData::CreateSeasonChest(Offer& offer)
+{
+    constexpr int PRICE_STEP = 5000;
+    offer.offerType = OfferType::OFFER_TYPE_CHEST_SEASON;
+    if (IsWinterSeason() || IsHalloweenSeason())
+        offer.offerText =
+            GetText(IsWinterSeason() ? "SEASON_OFFER_CONTAINS_WINTER_CHEST" : "SEASON_OFFER_CONTAINS_HALLOWEEN_CHEST") +
+            GetTreasureDescription(TreasureData::SEASONAL);
+    offer.offerPrice = (2 - std::clamp(seasonChestsLeft, -1000, 2)) * PRICE_STEP;
+    if (seasonChestsLeft <= 0)
+        offer.offerText += " " + GetText("SEASON_OFFER_INCREASED_PRICE");
+}
 
-void PlayerData::CreateSeasonDarkSeeds(Offer&) {}
+void PlayerData::CreateSeasonDarkSeeds(Offer& offer)
+{
+    offer.offerType = OfferType::OFFER_TYPE_DARK_SEEDS;
+    offer.offerSize = 200;
+    offer.offerText = Words("SEASON_OFFER_CONTAINS_DARK_SEEDS", { { "$NUMBER", offer.offerSize } }).text;
+    offer.offerPrice = 1000;
+}
