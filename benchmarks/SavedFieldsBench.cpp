@@ -51,9 +51,8 @@ std::string WriteTown()
         town.items.push_back(Make<Record<16>>());
     return SavedFields::Write(town);
 }
-}
 
-static void WriteSavedFields(benchmark::State& state)
+void WriteSavedFields(benchmark::State& state)
 {
     Town town;
     for (int i = 0; i < 2000; ++i)
@@ -61,9 +60,8 @@ static void WriteSavedFields(benchmark::State& state)
     for (auto _ : state)
         benchmark::DoNotOptimize(SavedFields::Write(town));
 }
-BENCHMARK(WriteSavedFields)->Unit(benchmark::kMillisecond);
 
-static void ReadSavedFields(benchmark::State& state)
+void ReadSavedFields(benchmark::State& state)
 {
     const std::string json = WriteTown();
     for (auto _ : state)
@@ -73,12 +71,17 @@ static void ReadSavedFields(benchmark::State& state)
     }
     state.counters["KB"] = static_cast<double>(json.size()) / 1000;
 }
-BENCHMARK(ReadSavedFields)->Unit(benchmark::kMillisecond);
 
-static void PackSavedFields(benchmark::State& state)
+void PackSavedFields(benchmark::State& state)
 {
     const std::string text = codecs::ToUtf16(WriteTown());
     for (auto _ : state)
         benchmark::DoNotOptimize(codecs::Gzip(text));
 }
+}
+
+BENCHMARK(WriteSavedFields)->Unit(benchmark::kMillisecond);
+
+BENCHMARK(ReadSavedFields)->Unit(benchmark::kMillisecond);
+
 BENCHMARK(PackSavedFields)->Unit(benchmark::kMillisecond);

@@ -18,10 +18,9 @@ public:
         sceneObject->SetPosition(place);
     }
 };
-}
 
 /// 3,000 objects in a town's usual depth, 1,000 of them stepping. May take 0.02 ms.
-static void SceneStep(benchmark::State& state)
+void SceneStep(benchmark::State& state)
 {
     Scene scene;
     SceneObject* map = scene.Create("map", scene.Create("town"));
@@ -35,4 +34,6 @@ static void SceneStep(benchmark::State& state)
     for (auto _ : state)
         scene.Step(1.0f / 60.0f);
 }
+}
+
 BENCHMARK(SceneStep)->Unit(benchmark::kMillisecond);

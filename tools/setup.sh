@@ -2,7 +2,7 @@
 # To be read by bash, with $root as the project's folder.
 
 packages=(
-  g++ cmake ninja-build ccache mold pkg-config python3
+  g++ cmake ninja-build ccache mold pkg-config python3 clang-format
   libsdl2-dev libsdl2-image-dev libsdl2-mixer-dev libfreetype-dev
   rapidjson-dev libpugixml-dev zlib1g-dev nettle-dev libgtest-dev libbenchmark-dev
   librsvg2-dev libfluidsynth-dev fluidr3mono-gm-soundfont vorbis-tools

@@ -17,7 +17,7 @@ using enum BuildingType;
 using Group = BuildingGroup;
 
 // clang-format off
-constexpr BuildingRow buildingRows[] = {
+constexpr BuildingRow BUILDING_ROWS[] = {
     { POTION_SHOP,  "POTION_SHOP",  Group::CITY_BUILDING, 1,  1,  1,    2.7f, 0,   "objects_buildings_potion_v2",      "effects_potion_cloud_0",  3, SHOP_MENU,     "FOR_POTIONS" },
     { TAVERN,       "TAVERN",       Group::CITY_BUILDING, 2,  1,  1,    2,    0,   "objects_buildings_Gasthaus",       "effects_generic_cloud_1", 1, SHOP_MENU,     "FOR_FOOD" },
     { ARMOR_SMITH,  "ARMOR_SMITH",  Group::CITY_BUILDING, 3,  2,  1.5f, 5,    0,   "objects_buildings_Ruestungen",     "effects_generic_cloud_1", 1, SHOP_MENU,     "FOR_ARMOR" },
@@ -45,13 +45,13 @@ constexpr BuildingRow buildingRows[] = {
 
 const BuildingRow* FindBuildingRow(BuildingType type)
 {
-    const BuildingRow* row = std::ranges::find(buildingRows, type, &BuildingRow::type);
-    return row == std::end(buildingRows) ? nullptr : row;
+    const BuildingRow* row = std::ranges::find(BUILDING_ROWS, type, &BuildingRow::type);
+    return row == std::end(BUILDING_ROWS) ? nullptr : row;
 }
 
 const BuildingRow* FindBuildingRow(std::string_view name)
 {
     const BuildingRow* row =
-        std::ranges::find(buildingRows, name, [](const BuildingRow& r) { return std::string_view(r.name); });
-    return row == std::end(buildingRows) ? nullptr : row;
+        std::ranges::find(BUILDING_ROWS, name, [](const BuildingRow& r) { return std::string_view(r.name); });
+    return row == std::end(BUILDING_ROWS) ? nullptr : row;
 }

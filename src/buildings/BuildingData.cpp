@@ -22,15 +22,15 @@ namespace
 {
 
 // The next slot costs what stands at the number of slots owned; specials go by their position.
-constexpr std::array inventoryLevels = { 0, 0, 1, 1, 1, 1, 2, 2, 2, 3, 3, 4, 4, 5, 5, 6, 6, 7, 7, 8 };
-constexpr std::array inventoryPrices = { 0,    0,    100,  200,  300,   500,   750,   1000,  1500,  2000,
-                                         3000, 4000, 5000, 7500, 10000, 12500, 15000, 17500, 20000, 25000 };
-constexpr std::array customerLevels = { 0, 1, 1, 1, 2, 2, 3, 3, 4, 5, 6, 7 };
-constexpr std::array customerPrices = { 0, 0, 250, 500, 750, 1500, 2500, 4000, 7000, 10000 };
-constexpr std::array employeeLevels = { 0, 3, 7 };
-constexpr std::array employeePrices = { 0, 5000, 40000 };
-constexpr std::array specialLevels = { 2, 4, 6, 8, 10 };
-constexpr std::array specialPrices = { 2500, 10000, 20000, 60000, 100000 };
+constexpr std::array INVENTORY_LEVELS = { 0, 0, 1, 1, 1, 1, 2, 2, 2, 3, 3, 4, 4, 5, 5, 6, 6, 7, 7, 8 };
+constexpr std::array INVENTORY_PRICES = { 0,    0,    100,  200,  300,   500,   750,   1000,  1500,  2000,
+                                          3000, 4000, 5000, 7500, 10000, 12500, 15000, 17500, 20000, 25000 };
+constexpr std::array CUSTOMER_LEVELS = { 0, 1, 1, 1, 2, 2, 3, 3, 4, 5, 6, 7 };
+constexpr std::array CUSTOMER_PRICES = { 0, 0, 250, 500, 750, 1500, 2500, 4000, 7000, 10000 };
+constexpr std::array EMPLOYEE_LEVELS = { 0, 3, 7 };
+constexpr std::array EMPLOYEE_PRICES = { 0, 5000, 40000 };
+constexpr std::array SPECIAL_LEVELS = { 2, 4, 6, 8, 10 };
+constexpr std::array SPECIAL_PRICES = { 2500, 10000, 20000, 60000, 100000 };
 
 template <size_t SIZE>
 std::array<int, SIZE> Times(float factor, std::array<int, SIZE> prices)
@@ -100,14 +100,14 @@ void BuildingData::SetDefaultData(float priceFactor, float productionTimeFactor)
     offsetY = 0.0f;
     goldToPlayerXPMultiplier = DEFAULT_GOLD_TO_XP_MULTIPLIER;
 
-    inventorySlotsAvailableLevelLookUp = inventoryLevels;
-    customerSlotsAvailableLevelLookUp = customerLevels;
-    employeeSlotsAvailableLevelLookUp = employeeLevels;
-    specialSlotsAvailableLevelLookUp = specialLevels;
-    inventorySlotsAvailablePriceLookUp = Times(priceFactor, inventoryPrices);
-    customerSlotsAvailablePriceLookUp = Times(priceFactor, customerPrices);
-    employeeSlotsAvailablePriceLookUp = Times(priceFactor, employeePrices);
-    specialSlotsAvailablePriceLookUp = Times(priceFactor, specialPrices);
+    inventorySlotsAvailableLevelLookUp = INVENTORY_LEVELS;
+    customerSlotsAvailableLevelLookUp = CUSTOMER_LEVELS;
+    employeeSlotsAvailableLevelLookUp = EMPLOYEE_LEVELS;
+    specialSlotsAvailableLevelLookUp = SPECIAL_LEVELS;
+    inventorySlotsAvailablePriceLookUp = Times(priceFactor, INVENTORY_PRICES);
+    customerSlotsAvailablePriceLookUp = Times(priceFactor, CUSTOMER_PRICES);
+    employeeSlotsAvailablePriceLookUp = Times(priceFactor, EMPLOYEE_PRICES);
+    specialSlotsAvailablePriceLookUp = Times(priceFactor, SPECIAL_PRICES);
 }
 
 void BuildingData::SetMinLevel(int cityLevel, int priority)

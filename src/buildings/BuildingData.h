@@ -21,6 +21,17 @@ class InventoryItemData;
 class Skill;
 class Special;
 
+/// How far one exchange of blows has come.
+enum class CombatPhase : int
+{
+    BEGIN,
+    HERO_SWINGS,
+    HERO_HAS_HIT,
+    MONSTER_SWINGS,
+    MONSTER_HAS_HIT,
+    OVER
+};
+
 /// One building of the city, or one empty plot. Its behaviour and specials are rebuilt from the catalogue; the scene
 /// object exists while the building stands on the map.
 class BuildingData : public Object
@@ -113,10 +124,10 @@ public:
     float maxCombatTime = 0.0f; // fight length
     int damageTaken = 0;        // damage the hero took
     int damageMade = 0;         // damage the hero made
-    int combatPhase = 0;        // fight phase 0..5
-    bool mimicCombat = false;   // the fight is against a mimic chest
-    int automoveFlags = 0;      // bit set of AUTO_MOVE_DUNGEON1 to AUTO_MOVE_DUNGEON4: dungeons this producer supplies
-    int deleteBorder = 0;       // level limit of the delete-all action of the inventory
+    CombatPhase combatPhase = CombatPhase::BEGIN;
+    bool mimicCombat = false; // the fight is against a mimic chest
+    int automoveFlags = 0;    // bit set of AUTO_MOVE_DUNGEON1 to AUTO_MOVE_DUNGEON4: dungeons this producer supplies
+    int deleteBorder = 0;     // level limit of the delete-all action of the inventory
 
     void VisitFields(FieldVisitor& visit);
     /// Puts right whatever a damaged or edited file may hold.
@@ -199,7 +210,10 @@ public:
     InventoryItemData* FindItemByID(int id) const;
     /// Through the type's behaviour, which may have more to do than the plain list operations below.
     void AddItem(InventoryItemData* item);
+    /// Takes an item out that goes on elsewhere.
     void RemoveItem(InventoryItemData* item);
+    /// The one way out of the game for an item: sold, eaten, beaten or thrown away. Every link to it is empty then.
+    void DiscardItem(InventoryItemData* item, bool mayReplaceByDungeonMaster = true);
     void AddInventoryItem(InventoryItemData* item);
     void InsertInventoryItem(InventoryItemData* item, int position);
     /// The item leaves the inventory, with all that this sets off: reproduction, refunds, the dungeon master.
@@ -265,10 +279,6 @@ public:
 
     // --- Payloads of events ---
 
-    struct SoldItemInformation;
-    struct ItemAPInformation;
-    struct ItemSplashInformation;
-
 private:
     void GainLevel();
     /// The employee moves to another slot, here or in another building.
@@ -277,7 +287,7 @@ private:
 };
 
 /// An item was sold; goldGained is its list price, also when the hero paid less.
-struct BuildingData::SoldItemInformation : Object
+struct SoldItemInformation : Object
 {
     Ref<BuildingData> buildingData;
     Ref<HeroData> heroData;
@@ -287,7 +297,7 @@ struct BuildingData::SoldItemInformation : Object
 };
 
 /// A monster was defeated or loot was taken.
-struct BuildingData::ItemAPInformation : Object
+struct ItemAPInformation : Object
 {
     Ref<BuildingData> buildingData;
     Ref<InventoryItemData> inventoryItemData;
@@ -295,7 +305,7 @@ struct BuildingData::ItemAPInformation : Object
 };
 
 /// A hero has hit a monster; a big splash is the last.
-struct BuildingData::ItemSplashInformation : Object
+struct ItemSplashInformation : Object
 {
     Ref<BuildingData> buildingData;
     Ref<InventoryItemData> inventoryItemData;

@@ -21,7 +21,7 @@ namespace
 
 using enum InventoryItem;
 
-constexpr InventoryItem plantsOfDungeon[4][4] = {
+constexpr InventoryItem PLANTS_OF_DUNGEON[4][4] = {
     { NORMAL_PLANT_SPRING, NORMAL_PLANT_SUMMER, UNDEAD_PLANT_SPRING, UNDEAD_PLANT_SUMMER },
     { UNDEAD_PLANT_SPRING, UNDEAD_PLANT_SUMMER, STONE_PLANT_SPRING, STONE_PLANT_SUMMER },
     { STONE_PLANT_SPRING, STONE_PLANT_SUMMER, FIRE_PLANT_SPRING, FIRE_PLANT_SUMMER },
@@ -40,7 +40,7 @@ bool Suits(InventoryItem kind, bool loot, int dungeon)
     if (loot)
         return IsLoot(kind);
     if (IsPlant(kind))
-        return std::ranges::find(plantsOfDungeon[dungeon], kind) != std::end(plantsOfDungeon[dungeon]);
+        return std::ranges::find(PLANTS_OF_DUNGEON[dungeon], kind) != std::end(PLANTS_OF_DUNGEON[dungeon]);
     return IsMonster(kind);
 }
 
@@ -172,16 +172,19 @@ void BuildingData::RemoveInventoryItem(int index, bool mayReplaceByDungeonMaster
         FetchReplacement(*this, *item);
 }
 
+void BuildingData::DiscardItem(InventoryItemData* item, bool mayReplaceByDungeonMaster)
+{
+    const Ref<InventoryItemData> leaving = item;
+    RemoveInventoryItem(item, mayReplaceByDungeonMaster);
+    leaving->Leave();
+}
+
 void BuildingData::RemoveAllItems()
 {
     // First the marks, or a removal would pay for a new item that the next one throws away.
     StopReproducing([](const InventoryItemData&) { return true; });
     while (!inventoryList.empty())
-    {
-        const Ref<InventoryItemData> item = inventoryList.back();
-        RemoveInventoryItem(static_cast<int>(inventoryList.size()) - 1, false);
-        item->Leave();
-    }
+        DiscardItem(inventoryList.back(), false);
 }
 
 void BuildingData::FreeReproductionSlots(int count)

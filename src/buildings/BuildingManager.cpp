@@ -38,14 +38,14 @@ struct Nudge
     int x, y;
     float dx, dy;
 };
-constexpr Nudge nudges[] = {
+constexpr Nudge NUDGES[] = {
     { 3, 13, 0, 8 },     { 3, 17, 0, 8 },  { 3, 22, 0, -12 }, { 6, 7, -8, 0 },     { 6, 10, -8, 0 },   { 6, 13, 0, 4 },
     { 9, 22, -12, -12 }, { 12, 13, 8, 0 }, { 12, 16, 12, 0 }, { 12, 22, -20, 16 }, { 12, 27, -8, 24 },
 };
 
 Vector2 GetNudge(int x, int y)
 {
-    for (const Nudge& nudge : nudges)
+    for (const Nudge& nudge : NUDGES)
         if (nudge.x == x && nudge.y == y)
             return { nudge.dx, nudge.dy };
     return {};
@@ -57,7 +57,7 @@ struct LockChain
     BuildingType type;
     float offsetX, offsetY, scale;
 };
-constexpr LockChain lockChains[] = {
+constexpr LockChain LOCK_CHAINS[] = {
     { POTION_SHOP, -4, 18, 0.725f }, { ARMOR_SMITH, 0, 0, 0.65f },     { TAVERN, 26, 0, 0.625f },
     { MAGIC_SHOP, 0, 18, 0.675f },   { WEAPON_SMITH, -36, 0, 0.635f }, { TRAINER, 0, 16, 0.65f },
     { TEMPLE, 0, -20, 0.75f },
@@ -65,8 +65,8 @@ constexpr LockChain lockChains[] = {
 
 LockChain GetLockChain(BuildingType type)
 {
-    const LockChain* chain = std::ranges::find(lockChains, type, &LockChain::type);
-    return chain == std::end(lockChains) ? LockChain{ type, 0, 0, 0.7f } : *chain;
+    const LockChain* chain = std::ranges::find(LOCK_CHAINS, type, &LockChain::type);
+    return chain == std::end(LOCK_CHAINS) ? LockChain{ type, 0, 0, 0.7f } : *chain;
 }
 
 void CreateOverlays(Building& object, const BuildingData& building)
@@ -584,7 +584,7 @@ bool BuildingManager::HasSuperTraderPowerActive(Skills power) const
 
 void BuildingManager::OnEventReceived(const GameEvent& event)
 {
-    const auto* employee = dynamic_cast<const EmployeeData*>(event.eventObject.Get());
+    const auto* employee = event.Payload<EmployeeData>();
     switch (event.eventType)
     {
     case GAME_EVENT_LEVEL_UP:
@@ -602,7 +602,7 @@ void BuildingManager::OnEventReceived(const GameEvent& event)
             ShowTooltip(event, GetText("ROYAL_SKILL"), RoyalSkillText(*employee));
         break;
     case GAME_EVENT_TOUCH_IMRPOVE_CONFIRM:
-        if (auto* relic = dynamic_cast<InventoryItemData*>(event.eventObject.Get()))
+        if (auto* relic = event.Payload<InventoryItemData>())
             ImproveRelic(relic);
         break;
     case GAME_EVENT_CHOOSE_STATUE:
@@ -619,7 +619,7 @@ void BuildingManager::OnEventReceived(const GameEvent& event)
 
 void BuildingManager::OnSkillActivated(const GameEvent& event)
 {
-    const auto* tapped = dynamic_cast<const EmployeeSkillHelper*>(event.eventObject.Get());
+    const auto* tapped = event.Payload<EmployeeSkillHelper>();
     BuildingData* building = tapped ? tapped->employeeData->workSpace.Get() : nullptr;
     if (!building)
         return;

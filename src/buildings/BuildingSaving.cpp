@@ -85,7 +85,7 @@ void BuildingManager::PrepareSaveGame()
 }
 
 /// Leaves room for those that are still to come.
-static constexpr int LARGEST_ID = 1'000'000'000;
+constexpr int LARGEST_ID = 1'000'000'000;
 
 void BuildingData::MendAfterReading()
 {
@@ -102,7 +102,7 @@ void BuildingData::MendAfterReading()
     employeeSlotsSize = std::clamp(employeeSlotsSize, 0, EMPLOYEE_SLOTS_MAX + EMPLOYEE_SLOTS_CASTLE_ADDITIONAL);
     reproductionSlots = std::clamp(reproductionSlots, 0, 99);
     deleteBorder = std::clamp(deleteBorder, 0, 99);
-    combatPhase = std::clamp(combatPhase, 0, 5);
+    combatPhase = std::clamp(combatPhase, CombatPhase::BEGIN, CombatPhase::OVER);
     for (float* bonus :
          { &currentServiceMoneyBonus, &currentServiceCustomerSpeedBonus, &currentServiceProductionSpeedBonus })
         *bonus = std::clamp(*bonus, 0.0f, 100.0f);

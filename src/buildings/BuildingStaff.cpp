@@ -235,10 +235,7 @@ void BuildingData::TakeAway(EmployeeData& employee, const BuildingData* newWorkp
             continue;
         const Ref<InventoryItemData> item = inventoryList[i];
         if (item->producedBy == &employee && IsUnfinished(*item))
-        {
-            RemoveInventoryItem(i, true);
-            item->Leave();
-        }
+            DiscardItem(item);
     }
     employee.workItem = nullptr;
     StopReproducingWorkOf(*this, employee);

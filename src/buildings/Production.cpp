@@ -19,12 +19,12 @@ namespace
 {
 
 // Seconds by the highest level that can come out, from 1.
-constexpr float productionTimeLookUp[] = { 2,  4,     6,  8,     10, 12.5f, 15,     17.5f, 20, 22.5f, 25,
-                                           27, 29,    31, 33,    35, 36,    37,     38,    39, 40,    41,
-                                           42, 42.5f, 43, 43.5f, 44, 44.5f, 44.75f, 45,    45 };
-constexpr float plantCreationTimeLookUp[] = { 30, 29.6f, 29.2f, 28.8f, 28.4f, 28,    27.6f, 27.2f, 26.8f, 26.4f,
-                                              26, 25.6f, 25.2f, 24.8f, 24.4f, 24,    23.6f, 23.2f, 22.8f, 22.4f,
-                                              22, 21.6f, 21.4f, 21.2f, 21,    20.8f, 20.6f, 20.4f, 20.2f, 20 };
+constexpr float PRODUCTION_TIME_LOOK_UP[] = { 2,  4,     6,  8,     10, 12.5f, 15,     17.5f, 20, 22.5f, 25,
+                                              27, 29,    31, 33,    35, 36,    37,     38,    39, 40,    41,
+                                              42, 42.5f, 43, 43.5f, 44, 44.5f, 44.75f, 45,    45 };
+constexpr float PLANT_CREATION_TIME_LOOK_UP[] = { 30, 29.6f, 29.2f, 28.8f, 28.4f, 28,    27.6f, 27.2f, 26.8f, 26.4f,
+                                                  26, 25.6f, 25.2f, 24.8f, 24.4f, 24,    23.6f, 23.2f, 22.8f, 22.4f,
+                                                  22, 21.6f, 21.4f, 21.2f, 21,    20.8f, 20.6f, 20.4f, 20.2f, 20 };
 
 template <size_t SIZE>
 float At(const float (&times)[SIZE], int topLevel)
@@ -36,7 +36,7 @@ float ProductionTime(const InventoryItemData& item, const EmployeeData& employee
 {
     if (item.inventoryItem == InventoryItem::UNICORN_FOOD)
         return static_cast<float>(InventoryItemData::GetUnicornFoodProductionTime(employee));
-    return item.IsPlant() ? At(plantCreationTimeLookUp, topLevel) : At(productionTimeLookUp, topLevel);
+    return item.IsPlant() ? At(PLANT_CREATION_TIME_LOOK_UP, topLevel) : At(PRODUCTION_TIME_LOOK_UP, topLevel);
 }
 
 int ProductionCost(const BuildingData& building, const Skill& skill)

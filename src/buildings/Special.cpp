@@ -18,7 +18,7 @@ using enum SpecialStyle;
 namespace
 {
 
-constexpr std::pair<SpecialStyle, int> eventCooldowns[] = {
+constexpr std::pair<SpecialStyle, int> EVENT_COOLDOWNS[] = {
     { EVENT_BACON_FLAVOR, 180 }, { EVENT_HEALTH_PANIC, 120 }, { EVENT_WEAPON_CHECK, 50 }, { EVENT_MAGIC_CHECK, 40 },
     { EVENT_ARMOR_CURSE, 60 },   { EVENT_XP_BOOST, 40 },      { EVENT_HYPOCHONDER, 60 },  { EVENT_CALL_PLANTS, 100 },
 };
@@ -26,8 +26,8 @@ constexpr std::pair<SpecialStyle, int> eventCooldowns[] = {
 /// Sales or fights until a timed event can be fired again; 0 for other styles.
 int EventCooldown(SpecialStyle style)
 {
-    const auto* row = std::ranges::find(eventCooldowns, style, &std::pair<SpecialStyle, int>::first);
-    return row == std::end(eventCooldowns) ? 0 : row->second;
+    const auto* row = std::ranges::find(EVENT_COOLDOWNS, style, &std::pair<SpecialStyle, int>::first);
+    return row == std::end(EVENT_COOLDOWNS) ? 0 : row->second;
 }
 
 /// The damage that a production style makes more likely.

@@ -43,7 +43,7 @@ using enum BuildingType;
 using enum SpecialStyle;
 
 // clang-format off
-constexpr SpecialRow specialRows[] = {
+constexpr SpecialRow SPECIAL_ROWS[] = {
     { POTION_SHOP,  0, "SPECIAL_POTION_SHOP_S1",             "" },
     { POTION_SHOP,  1, "SPECIAL_4X_PRODUCTION",              "" },
     { POTION_SHOP,  2, "SPECIAL_POTION_SHOP_S3",             "" },
@@ -141,7 +141,7 @@ constexpr SpecialRow specialRows[] = {
     { DUNGEON_4,    4, "SPECIAL_DUNGEON_IMPROVED_III",       "SPECIAL_DUNGEON_IMPROVED_III_DESC" },
 };
 
-constexpr SpecialFunctionRow functionRows[] = {
+constexpr SpecialFunctionRow FUNCTION_ROWS[] = {
     { POTION_SHOP,  0, "SPECIAL_POTION_SHOP_S1_DESC",             ADD_STACKSIZE,                            1,     POTIONS,   "production_plus" },
     { POTION_SHOP,  1, "SPECIAL_POTIONS_4X_PRODUCTION_DESC",      ADD_REPRODUCTION_SLOTS,                   4,     ALL,       "reproduce_plus_4" },
     { POTION_SHOP,  2, "SPECIAL_POTION_SHOP_S3_DESC",             IMPROVE_PRODUCTION_TIME,                  0.5f,  ALL,       "production_speed" },
@@ -298,7 +298,7 @@ constexpr SpecialFunctionRow functionRows[] = {
 };
 
 /// The first dungeon after its season upgrade.
-constexpr SpecialFunctionRow iceDungeonRows[] = {
+constexpr SpecialFunctionRow ICE_DUNGEON_ROWS[] = {
     { DUNGEON_1, 0, "SPECIAL_DUNGEON_IMPROVED_XP_A",  DUNGEON_ADD_MONSTER_AP,                   0.2f,  ALL,     "monster_AP" },
     { DUNGEON_1, 0, "SPECIAL_DUNGEON_IMPROVED_XP_B",  DUNGEON_ADD_LOOT_AP,                      0.4f,  ALL,     "treasure_AP" },
     { DUNGEON_1, 1, "SPECIAL_DUNGEON_1_S3_A_UPGRADE", DUNGEON_ADD_MONSTER_CHANCE_DISEASE,       0.25f, UNDEAD,  "sickness" },
@@ -319,12 +319,12 @@ constexpr SpecialFunctionRow iceDungeonRows[] = {
 
 std::span<const SpecialRow> SpecialCatalogue()
 {
-    return specialRows;
+    return SPECIAL_ROWS;
 }
 
 std::span<const SpecialFunctionRow> SpecialFunctionCatalogue(bool iceDungeon)
 {
     if (iceDungeon)
-        return iceDungeonRows;
-    return functionRows;
+        return ICE_DUNGEON_ROWS;
+    return FUNCTION_ROWS;
 }

@@ -6,6 +6,7 @@
 #include "core/GameManager.h"
 #include "core/PrefabFactory.h"
 #include "core/SoundManager.h"
+#include "engine/Engine.h"
 #include "heroes/map/SuperVillainLevelPrefab.h"
 #include "tutorial/screens/TutorialPointerHand.h"
 #include "ui/effects/SpriteEffects.h"
@@ -175,8 +176,8 @@ void Building::OnStep(float seconds)
     UpdateConstruction(seconds);
     UpdateShine(seconds);
     UpdateStonesAndDust(seconds);
-    constexpr float smallestToPress = 0.5f;
-    if (sceneObject->Scale().x >= smallestToPress)
+    constexpr float SMALLEST_TO_PRESS = 0.5f;
+    if (sceneObject->Scale().x >= SMALLEST_TO_PRESS)
         UpdatePress(seconds);
     buildingData->Update(seconds);
 }

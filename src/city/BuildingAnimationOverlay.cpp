@@ -38,7 +38,7 @@ namespace
 using enum BuildingType;
 using When = BuildingAnimation::When;
 
-constexpr BuildingAnimation animations[] = {
+constexpr BuildingAnimation ANIMATIONS[] = {
     { WEAPON_SMITH,
       false,
       0.1f,
@@ -75,8 +75,8 @@ const BuildingAnimation* AnimationOf(const BuildingData& data)
 {
     const bool golden = data.bType == CASTLE && Game().buildingManager->castleGoldUpgrade;
     const auto* found = std::ranges::find_if(
-        animations, [&](const BuildingAnimation& a) { return a.type == data.bType && a.golden == golden; });
-    return found == std::end(animations) ? nullptr : found;
+        ANIMATIONS, [&](const BuildingAnimation& a) { return a.type == data.bType && a.golden == golden; });
+    return found == std::end(ANIMATIONS) ? nullptr : found;
 }
 }
 

@@ -6,6 +6,7 @@
 #include "core/LocalizationManager.h"
 #include "core/player/PlayerData.h"
 #include "core/PrefabFactory.h"
+#include "engine/Engine.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/effects/CurrencyEffects.h"
 #include "ui/effects/SpriteEffects.h"
@@ -69,17 +70,17 @@ void BuildingGold::OnStep(float seconds)
 /// The number rolls towards the shop's gold; when it falls, coins fly.
 void BuildingGold::Count()
 {
-    constexpr int fastest = 10, largeGap = 50;
+    constexpr int FASTEST = 10, LARGE_GAP = 50;
     const int target = parentBuilding->buildingData->cachedGold;
     if (gold == target)
         return;
-    const int step = std::min(std::abs(target - gold) / 10 + 1, fastest);
+    const int step = std::min(std::abs(target - gold) / 10 + 1, FASTEST);
     if (gold < target)
         gold += step;
     else
     {
         gold -= step;
-        if (gold - target > largeGap)
+        if (gold - target > LARGE_GAP)
             gold -= (gold - target) / 5;
         CreateGoldFX(step);
     }
@@ -93,12 +94,12 @@ void BuildingGold::Count()
 /// The bar sinks behind the roof when there is no gold or the special's button needs the place.
 void BuildingGold::UpdateLayout(float seconds)
 {
-    constexpr float growth = 100.0f, lift = 500.0f;
+    constexpr float GROWTH = 100.0f, LIFT = 500.0f;
     const float targetY = gold == 0 || parentBuilding->buildingSpecialActivate ? 0.0f : showHeight;
     if (width == targetWidth && currentY == targetY)
         return;
-    width = MoveTowards(width, targetWidth, growth * seconds);
-    currentY = MoveTowards(currentY, targetY, lift * seconds);
+    width = MoveTowards(width, targetWidth, GROWTH * seconds);
+    currentY = MoveTowards(currentY, targetY, LIFT * seconds);
     goldBar->SetWidth(width);
     PlaceParts();
 }
@@ -115,10 +116,10 @@ void BuildingGold::PlaceParts()
 /// One coin for every five pieces of gold. Fewer fly when many fly already, here or elsewhere.
 void BuildingGold::CreateGoldFX(int value)
 {
-    constexpr int goldPerCoin = 5, crowd = 40, nearest = 20;
-    constexpr float straight = 30.0f;
+    constexpr int GOLD_PER_COIN = 5, CROWD = 40, NEAREST = 20;
+    constexpr float STRAIGHT = 30.0f;
     const int inFlight = GoldFX::globalGoldFXCount;
-    const float limit = inFlight > crowd ? static_cast<float>(crowd) / inFlight * POOL_SIZE_LIMIT : POOL_SIZE_LIMIT;
+    const float limit = inFlight > CROWD ? static_cast<float>(CROWD) / inFlight * POOL_SIZE_LIMIT : POOL_SIZE_LIMIT;
     auto used = std::ranges::count_if(goldFXList, [](const auto& coin) { return !coin->markedAsUnused; });
     if (used >= limit)
         return;
@@ -127,11 +128,11 @@ void BuildingGold::CreateGoldFX(int value)
         goldCreationCount /= 2;
         value /= 2;
     }
-    for (goldCreationCount += value; goldCreationCount >= goldPerCoin; goldCreationCount -= goldPerCoin)
+    for (goldCreationCount += value; goldCreationCount >= GOLD_PER_COIN; goldCreationCount -= GOLD_PER_COIN)
     {
-        const int reach = 4 * goldCreationCount + nearest;
+        const int reach = 4 * goldCreationCount + NEAREST;
         const float offset = static_cast<float>(Game().decorationRandom.Range(-reach, reach));
-        const float start = std::clamp(offset, -straight, straight);
+        const float start = std::clamp(offset, -STRAIGHT, STRAIGHT);
         GoldFX* coin = TakeCoin();
         const Vector3 place = sceneObject->Position();
         coin->SetupForCityMap(offset - start);
@@ -210,21 +211,21 @@ void BuildingWarning::SetWarningLevel(int level)
 
 bool BuildingWarning::IsSuppressed() const
 {
-    constexpr int lastTutorialLevel = 4;
+    constexpr int LAST_TUTORIAL_LEVEL = 4;
     const int cityLevel = Game().playerData->cityLevel;
     const TutorialManager* tutorial = Game().tutorialManager;
     return parentBuilding->buildingSpecialActivate || parentBuilding->buildingData->isClosed ||
            cityLevel < parentBuilding->buildingData->minLevel ||
-           (cityLevel <= lastTutorialLevel && tutorial && tutorial->tutorialScreen);
+           (cityLevel <= LAST_TUTORIAL_LEVEL && tutorial && tutorial->tutorialScreen);
 }
 
 void BuildingWarning::OnStep(float seconds)
 {
-    constexpr float scaleSpeed = 4.0f;
+    constexpr float SCALE_SPEED = 4.0f;
     if (Game().isLoading || !parentBuilding || !parentBuilding->buildingData)
         return;
     animationT += seconds;
-    const float step = scaleSpeed * seconds;
+    const float step = SCALE_SPEED * seconds;
     if (IsSuppressed())
         scale = std::max(scale - step, 0.0f);
     else

@@ -70,9 +70,9 @@ void Building::AddVisualXp(int xp)
 
 void Building::AddLock(SceneObject* sign, float chainX, float chainY, float chainScale)
 {
-    constexpr const char* chain = "GFX/HUD/icon_dungeon_chain";
-    SpriteAt(sign, { -chainX, chainY, 0.1f }, chain, chainScale);
-    SpriteAt(sign, { chainX, chainY, 0.1f }, chain).sceneObject->SetScale(-chainScale, chainScale);
+    constexpr const char* CHAIN = "GFX/HUD/icon_dungeon_chain";
+    SpriteAt(sign, { -chainX, chainY, 0.1f }, CHAIN, chainScale);
+    SpriteAt(sign, { chainX, chainY, 0.1f }, CHAIN).sceneObject->SetScale(-chainScale, chainScale);
     sign->SetScale(lockedStatus);
     sign->SetActive(isVisible && lockedStatus > 0.0f);
 }
@@ -133,13 +133,13 @@ void Building::CreateBuildingSuperVillainLevel(bool hasTimer)
 
 void Building::UpdateSuperVillain(float seconds)
 {
-    constexpr float fullSize = 1.8f;
+    constexpr float FULL_SIZE = 1.8f;
     if (!buildingSuperVillainLevel)
         return;
     if (buildingSuperVillainLevel->superVillain != buildingData->superVillain)
         buildingSuperVillainLevel->superVillain = buildingData->superVillain;
     superVillainStatus =
-        MoveTowards(superVillainStatus, buildingData->hasSuperVillain ? fullSize : 0.0f, 5.0f * seconds);
+        MoveTowards(superVillainStatus, buildingData->hasSuperVillain ? FULL_SIZE : 0.0f, 5.0f * seconds);
     if (!buildingData->IsDungeon())
         superVillainAnimT += seconds;
     SceneObject& badge = *buildingSuperVillainLevel->sceneObject;
@@ -216,13 +216,13 @@ void Building::UpdateShine(float seconds)
         BuildingType type;
         float x, y;
     };
-    constexpr Offset offsets[] = {
+    constexpr Offset OFFSETS[] = {
         { BuildingType::WEAPON_SMITH, -32.0f, 252.0f },
         { BuildingType::MAGIC_SHOP, 24.0f, 248.0f },
         { BuildingType::TAVERN, 48.0f, 240.0f },
         { BuildingType::TRAINER, 0.0f, 264.0f },
     };
-    constexpr float lifetime = 19.0f, pause = 20.0f;
+    constexpr float LIFETIME = 19.0f, PAUSE = 20.0f;
 
     if (!canSpecialActivateTimerCheck || buildingData->GetModifiedSpecialCooldown() > 0)
         return;
@@ -230,10 +230,10 @@ void Building::UpdateShine(float seconds)
     if (showCanSpecialActivateTimer >= 0.0f || buildingCanSpecialActivate || buildingSpecialActivate ||
         !Game().IsCityTabActive() || Game().showTreasureCollect)
         return;
-    showCanSpecialActivateTimer = pause;
+    showCanSpecialActivateTimer = PAUSE;
 
-    const Offset* offset = std::ranges::find(offsets, buildingData->bType, &Offset::type);
-    const Vector2 place = offset == std::end(offsets) ? Vector2{ 0.0f, 240.0f } : Vector2{ offset->x, offset->y };
+    const Offset* offset = std::ranges::find(OFFSETS, buildingData->bType, &Offset::type);
+    const Vector2 place = offset == std::end(OFFSETS) ? Vector2{ 0.0f, 240.0f } : Vector2{ offset->x, offset->y };
     SceneObject* object = PrefabFactory::Create(PrefabFactory::SHINY_FX, sceneObject);
     object->SetPosition(place.x, place.y, 0.12f); // behind the gold bar too
     buildingCanSpecialActivate = object->Get<ShinyFX>();
@@ -243,7 +243,7 @@ void Building::UpdateShine(float seconds)
         buildingCanSpecialActivate->Create(2.5f, 0.55f);
     buildingCanSpecialActivate->SetScaleSpeed(1.5f);
     buildingCanSpecialActivate->SetBaseScale(0.2f);
-    buildingCanSpecialActivate->SetLifeTime(lifetime);
+    buildingCanSpecialActivate->SetLifeTime(LIFETIME);
 }
 
 // ---- Smoke
@@ -268,15 +268,15 @@ void Building::CreateCloudFX()
         BuildingType type;
         Vector3 top;
     };
-    constexpr Chimney chimneys[] = {
+    constexpr Chimney CHIMNEYS[] = {
         { BuildingType::TAVERN, { -20.0f, 240.0f, 0.0f } },
         { BuildingType::MAGIC_SHOP, { 0.0f, 160.0f, 0.0f } },
         { BuildingType::FIRE_PIT, { 0.0f, 210.0f, 0.0f } },
         { BuildingType::JUNK_FACTORY, { 60.0f, 250.0f, 0.0f } },
     };
     const bool isMist = buildingData->bType == BuildingType::GRAVEYARD;
-    const Chimney* chimney = std::ranges::find(chimneys, buildingData->bType, &Chimney::type);
-    Vector3 place = chimney == std::end(chimneys) ? Vector3{ 75.0f, 230.0f, -10.0f } : chimney->top;
+    const Chimney* chimney = std::ranges::find(CHIMNEYS, buildingData->bType, &Chimney::type);
+    Vector3 place = chimney == std::end(CHIMNEYS) ? Vector3{ 75.0f, 230.0f, -10.0f } : chimney->top;
     if (isMist)
     {
         Random& random = Game().decorationRandom;
@@ -294,10 +294,10 @@ void Building::CreateCloudFX()
 /// Stones fall for a while, then the building grows out of the fading ruin.
 void Building::UpdateConstruction(float seconds)
 {
-    constexpr float stonesEnd = 0.5f;
+    constexpr float STONES_END = 0.5f;
     if (!IsBuilt())
     {
-        if (constructionStatus < stonesEnd)
+        if (constructionStatus < STONES_END)
             DropStones(seconds);
         constructionStatus = std::min(constructionStatus + seconds, 1.0f);
         if (constructionStatus >= 0.0f)
@@ -316,15 +316,15 @@ void Building::UpdateConstruction(float seconds)
 
 void Building::DropStones(float seconds)
 {
-    constexpr float interval = 0.025f, height = 1800.0f;
+    constexpr float INTERVAL = 0.025f, HEIGHT = 1800.0f;
     Random& random = Game().decorationRandom;
-    for (stoneSpawnDelay -= seconds; stoneSpawnDelay < 0.0f; stoneSpawnDelay += interval)
+    for (stoneSpawnDelay -= seconds; stoneSpawnDelay < 0.0f; stoneSpawnDelay += INTERVAL)
     {
         if (!isVisible)
             continue;
         const Vector3 place = sceneObject->Position();
         SpriteRenderer& stone =
-            SpriteAt(sceneObject->Parent(), { place.x + random.Range(-25, 25), place.y + height, place.z - 1.0f },
+            SpriteAt(sceneObject->Parent(), { place.x + random.Range(-25, 25), place.y + HEIGHT, place.z - 1.0f },
                      "GFX/Buildings/common/fx_rocks2");
         stone.sceneObject->SetRotation(static_cast<float>(random.Range(0, 360)));
         buildStoneFXList.push_back(&stone);
@@ -333,14 +333,14 @@ void Building::DropStones(float seconds)
 
 void Building::UpdateStonesAndDust(float seconds)
 {
-    constexpr float fallSpeed = 1800.0f, ground = 40.0f, growth = 2.5f, fullCloud = 2.0f;
+    constexpr float FALL_SPEED = 1800.0f, GROUND = 40.0f, GROWTH = 2.5f, FULL_CLOUD = 2.0f;
     const Vector3 place = sceneObject->Position();
     Random& random = Game().decorationRandom;
     std::erase_if(buildStoneFXList, [&](const Link<SpriteRenderer>& stone) {
         SceneObject& object = *stone->sceneObject;
         const Vector3 at = object.Position();
-        object.SetPosition(at.x, at.y - fallSpeed * seconds, at.z);
-        if (object.Position().y >= place.y + ground)
+        object.SetPosition(at.x, at.y - FALL_SPEED * seconds, at.z);
+        if (object.Position().y >= place.y + GROUND)
             return false;
         SpriteRenderer& cloud =
             SpriteAt(object.Parent(),
@@ -352,11 +352,11 @@ void Building::UpdateStonesAndDust(float seconds)
         return true;
     });
     std::erase_if(buildCloudFXList, [&](const Link<SpriteRenderer>& cloud) {
-        const float scale = cloud->sceneObject->Scale().x + growth * seconds;
+        const float scale = cloud->sceneObject->Scale().x + GROWTH * seconds;
         cloud->sceneObject->SetScale(scale);
-        cloud->color.a = std::clamp(fullCloud - scale, 0.0f, 1.0f);
-        if (scale > fullCloud)
+        cloud->color.a = std::clamp(FULL_CLOUD - scale, 0.0f, 1.0f);
+        if (scale > FULL_CLOUD)
             cloud->sceneObject->Destroy();
-        return scale > fullCloud;
+        return scale > FULL_CLOUD;
     });
 }

@@ -36,10 +36,10 @@ void Building::StartGoldTransfer()
 /// Waiting gold runs into the purse, and the bar swells for a moment.
 void Building::MoveGold(float seconds)
 {
-    constexpr int mostAtOnce = 11;
+    constexpr int MOST_AT_ONCE = 11;
     if (goldTransfer && buildingData->cachedGold > 0)
     {
-        const int amount = std::min(buildingData->cachedGold / 10 + 1, mostAtOnce);
+        const int amount = std::min(buildingData->cachedGold / 10 + 1, MOST_AT_ONCE);
         Game().playerData->AddGold(amount);
         buildingData->cachedGold -= amount;
     }
@@ -47,9 +47,9 @@ void Building::MoveGold(float seconds)
         goldTransfer = false;
     if (goldTransferStartTimer <= 0.0f)
         return;
-    constexpr float middle = GOLD_TRANSFER_START_TIMER / 2.0f;
+    constexpr float MIDDLE = GOLD_TRANSFER_START_TIMER / 2.0f;
     if (buildingGold)
-        buildingGold->sceneObject->SetScale(1.0f + 0.15f - 1.5f * std::abs(goldTransferStartTimer - middle), 1.0f);
+        buildingGold->sceneObject->SetScale(1.0f + 0.15f - 1.5f * std::abs(goldTransferStartTimer - MIDDLE), 1.0f);
     goldTransferStartTimer -= seconds;
 }
 
@@ -80,10 +80,10 @@ void Building::StartLockActivate()
 /// A pressed building sinks a little; when the press has lasted long enough it comes up again and offers its buttons.
 void Building::UpdatePress(float seconds)
 {
-    constexpr float pressedScale = 0.95f, longPress = 0.6f;
+    constexpr float PRESSED_SCALE = 0.95f, LONG_PRESS = 0.6f;
     const float scale = sceneObject->Scale().x;
     const bool isPressed = onTouchCount > 0;
-    sceneObject->SetScale(isPressed && !onLongPressTriggered ? std::max(scale - 0.5f * seconds, pressedScale)
+    sceneObject->SetScale(isPressed && !onLongPressTriggered ? std::max(scale - 0.5f * seconds, PRESSED_SCALE)
                                                              : std::min(scale + seconds, 1.0f));
     if (!isPressed)
     {
@@ -93,7 +93,7 @@ void Building::UpdatePress(float seconds)
     }
     --onTouchCount;
     onTouchDuration += seconds;
-    if (onTouchDuration > longPress && !onLongPressTriggered)
+    if (onTouchDuration > LONG_PRESS && !onLongPressTriggered)
     {
         onLongPressTriggered = true;
         OnLongPress();

@@ -1,6 +1,7 @@
 #include "city/CityMapManager.h"
 #include "core/GameManager.h"
 #include "core/player/PlayerData.h"
+#include "engine/Engine.h"
 
 #include <algorithm>
 #include <cmath>
@@ -88,10 +89,10 @@ void CityMapManager::MoveCamera(float seconds)
 /// Ends well before the target, or when the player scrolls near the end.
 Vector2 CityMapManager::FollowTutorial(float seconds)
 {
-    constexpr float smallestStep = 4.0f;
+    constexpr float SMALLEST_STEP = 4.0f;
     const Vector2 step = (tutorialCameraPosition - cityPosition) * seconds;
     followTutorialCameraPosition -= seconds;
-    const bool hasArrived = step.x * step.x + step.y * step.y < smallestStep * smallestStep;
+    const bool hasArrived = step.x * step.x + step.y * step.y < SMALLEST_STEP * SMALLEST_STEP;
     const bool scrolls = std::abs(scrollSpeedX) > 1.0f || std::abs(scrollSpeedY) > 1.0f;
     if (hasArrived || (scrolls && followTutorialCameraPosition < 1.0f))
         followTutorialCameraPosition = 0.0f;

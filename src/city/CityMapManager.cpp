@@ -6,9 +6,20 @@
 #include "core/GameManager.h"
 #include "core/player/PlayerData.h"
 #include "core/PrefabFactory.h"
+#include "engine/Engine.h"
 #include "heroes/map/Unicorn.h"
 
 #include <algorithm>
+
+namespace
+{
+/// Pixels of a place in the row above the entry street, from the left edge of the city field.
+Vector2 AtEntrance(float tileX, float tileY)
+{
+    return { (CityMapManager::BORDER_LEFT + tileX) * CityMapManager::TILESIZE,
+             (CityMapManager::HERO_ENTER_Y + 1 + tileY) * CityMapManager::TILESIZE };
+}
+}
 
 void CityMapManager::CreateCityNew()
 {
@@ -37,7 +48,7 @@ void CityMapManager::CreateCityNew()
 
 void CityMapManager::LayStreets()
 {
-    constexpr int blockSize = 3; // a street and two tiles of plots
+    constexpr int BLOCK_SIZE = 3; // a street and two tiles of plots
     const auto isStreet = [](int x, int y) {
         if (y == HERO_ENTER_Y)
             return true;
@@ -47,7 +58,7 @@ void CityMapManager::LayStreets()
             return true;
         const int column = x - BORDER_LEFT, row = y - CITY_BOTTOM_Y;
         return column >= 0 && column < CITY_MAIN_FIELD_WIDTH && row >= 0 && row < CITY_MAIN_FIELD_HEIGHT &&
-               (column % blockSize == 0 || row % blockSize == 0);
+               (column % BLOCK_SIZE == 0 || row % BLOCK_SIZE == 0);
     };
     for (int x = 0; x < sizeX; ++x)
         for (int y = 0; y < sizeY; ++y)
@@ -63,7 +74,7 @@ void CityMapManager::LayPlots()
         int priority; // free plots are offered by it, the smallest first
     };
     using enum BuildingType;
-    constexpr Plot plots[] = {
+    constexpr Plot PLOTS[] = {
         { 70, 2, 27, EMPTY_OUTSIDE, 7 },  { 71, 2, 30, EMPTY_OUTSIDE, 12 },  { 72, 5, 27, EMPTY_OUTSIDE, 2 },
         { 73, 5, 30, EMPTY_OUTSIDE, 12 }, { 74, 8, 27, EMPTY_OUTSIDE, 4 },   { 75, 8, 30, EMPTY_OUTSIDE, 10 },
         { 76, 11, 27, EMPTY_OUTSIDE, 8 }, { 77, 11, 30, EMPTY_OUTSIDE, 10 },
@@ -78,19 +89,19 @@ void CityMapManager::LayPlots()
         { 22, 11, 7, EMPTY_CITY, 9 },     { 23, 11, 10, EMPTY_CITY, 9 },     { 24, 11, 13, EMPTY_CITY, 9 },
         { 25, 11, 16, EMPTY_CITY, 13 },
     };
-    for (const Plot& plot : plots)
+    for (const Plot& plot : PLOTS)
         if (BuildingData* empty = CreateBuildingSlot(plot.x, plot.y, plot.emptyType, plot.slotID))
             empty->SetMinLevel(0, plot.priority);
 }
 
 BuildingData* CityMapManager::CreateBuildingSlot(int x, int y, BuildingType emptyType, int slotID)
 {
-    constexpr int size = 2;
-    for (int column = x; column < x + size; ++column)
-        for (int row = y; row < y + size; ++row)
+    constexpr int SIZE = 2;
+    for (int column = x; column < x + SIZE; ++column)
+        for (int row = y; row < y + SIZE; ++row)
             cityTileGrid[column][row] = Tiles::BUILDING;
     const Vector3 position{ (x + 1.0f) * TILESIZE, static_cast<float>(y) * TILESIZE, 0.0f };
-    buildingSlotList.push_back({ position, slotID, size, size });
+    buildingSlotList.push_back({ position, slotID, SIZE, SIZE });
     Building* building =
         Game().buildingManager->CreateBuilding(x + 1.0f, static_cast<float>(y), emptyType, slotID, true);
     return building ? building->buildingData.Get() : nullptr;
@@ -98,20 +109,20 @@ BuildingData* CityMapManager::CreateBuildingSlot(int x, int y, BuildingType empt
 
 void CityMapManager::BuildRegBuildings()
 {
-    constexpr int y = HERO_DUNGEON_Y + 1;
-    constexpr std::pair<int, BuildingType> dungeons[] = {
+    constexpr int Y = HERO_DUNGEON_Y + 1;
+    constexpr std::pair<int, BuildingType> DUNGEONS[] = {
         { 3, BuildingType::DUNGEON_3 },
         { 6, BuildingType::DUNGEON_1 },
         { 9, BuildingType::DUNGEON_2 },
         { 12, BuildingType::DUNGEON_4 },
     };
     BuildingManager& buildings = *Game().buildingManager;
-    for (const auto& [x, type] : dungeons)
+    for (const auto& [x, type] : DUNGEONS)
     {
-        const float pixelX = static_cast<float>(x) * TILESIZE, pixelY = static_cast<float>(y) * TILESIZE;
+        const float pixelX = static_cast<float>(x) * TILESIZE, pixelY = static_cast<float>(Y) * TILESIZE;
         if (const Building* standing = buildings.GetBuildingByPixel(pixelX, pixelY))
             buildings.RemoveBuilding(standing->buildingData);
-        buildings.CreateBuilding(static_cast<float>(x), static_cast<float>(y), type,
+        buildings.CreateBuilding(static_cast<float>(x), static_cast<float>(Y), type,
                                  GetBuildingSlotIDByPosition(pixelX, pixelY), true);
     }
 }
@@ -155,13 +166,6 @@ SceneObject* CityMapManager::CreateOnMap(const char* prefab, Vector2 place)
 }
 
 // ---- The figures at the entrance
-
-/// Pixels of a place in the row above the entry street, from the left edge of the city field.
-static Vector2 AtEntrance(float tileX, float tileY)
-{
-    return { (CityMapManager::BORDER_LEFT + tileX) * CityMapManager::TILESIZE,
-             (CityMapManager::HERO_ENTER_Y + 1 + tileY) * CityMapManager::TILESIZE };
-}
 
 void CityMapManager::CreateFigures()
 {

@@ -33,7 +33,7 @@ void CollectSeasonHead(HeroData* hero)
 /// All kittens were petted in one go; after some rounds a new one comes out of the castle.
 void FinishCatRound()
 {
-    constexpr int fewCats = 6;
+    constexpr int FEW_CATS = 6;
     PlayerData& player = *Game().playerData;
     HeroManager& heroes = *Game().heroManager;
     heroes.ResetCatProgression();
@@ -46,7 +46,7 @@ void FinishCatRound()
     player.catTouchCount = 0;
     player.lastCatProgression = 0.0f;
     heroes.ResetCatColors();
-    if (player.catMaxCount <= fewCats)
+    if (player.catMaxCount <= FEW_CATS)
         Game().hintManager->RequestHint(HintType::HINT_CATS_NEW_CATS);
 }
 }
@@ -114,11 +114,11 @@ void CityMapManager::TapGold(Vector2 place)
 
 void CityMapManager::TapUnicorn(Vector2 place)
 {
-    constexpr float reach = 96.0f, middle = 48.0f;
+    constexpr float REACH = 96.0f, MIDDLE = 48.0f;
     if (unicorn)
     {
         const Vector3 at = unicorn->sceneObject->Position();
-        if (std::hypot(at.x - place.x, at.y + middle - place.y) < reach)
+        if (std::hypot(at.x - place.x, at.y + MIDDLE - place.y) < REACH)
             return unicorn->Pushed();
     }
     Game().buildingManager->RemoveSpecialAndLockButton();

@@ -3,6 +3,7 @@
 #include "city/CityMapManager.h"
 #include "core/GameManager.h"
 #include "core/PrefabFactory.h"
+#include "engine/Engine.h"
 #include "ui/effects/SpriteEffects.h"
 #include "ui/toolkit/Layout.h"
 
@@ -49,13 +50,13 @@ void CityScenery::Create()
 
 void CityScenery::AddPaintedGround()
 {
-    constexpr float surface = CityMapManager::SURFACE_Z;
+    constexpr float SURFACE = CityMapManager::SURFACE_Z;
     for (int i = 0; i < STRIPES; ++i)
-        SpriteAt(sceneObject, { 0.0f, i * STRIPE_HEIGHT, surface },
+        SpriteAt(sceneObject, { 0.0f, i * STRIPE_HEIGHT, SURFACE },
                  GroundArt("map_BG_0" + std::to_string(STRIPES - i)));
-    SpriteAt(sceneObject, { 0.0f, RIVER_Y, surface - 8.0f }, GroundArt("map_BG_04_bridge"));
-    constexpr float wallFoot = STRIPE_HEIGHT + 32.0f;
-    SpriteAt(sceneObject, { 0.0f, STRIPE_HEIGHT, CityMapManager::GetObjectZOrder(wallFoot) },
+    SpriteAt(sceneObject, { 0.0f, RIVER_Y, SURFACE - 8.0f }, GroundArt("map_BG_04_bridge"));
+    constexpr float WALL_FOOT = STRIPE_HEIGHT + 32.0f;
+    SpriteAt(sceneObject, { 0.0f, STRIPE_HEIGHT, CityMapManager::GetObjectZOrder(WALL_FOOT) },
              GroundArt("map_BG_07_wall"));
 }
 
@@ -83,7 +84,7 @@ void CityScenery::AddTrees()
         float x, fromTop;
     };
     using enum Decoration;
-    constexpr Tree trees[] = {
+    constexpr Tree TREES[] = {
         { TREE_2, 61, 2232 },   { TREE_2, 0, 2337 },    { TREE_4, 47, 2461 },   { TREE_1, 38, 2894 },
         { TREE_2, -24, 2970 },  { TREE_2, 55, 3077 },   { TREE_2, 35, 3406 },   { TREE_4, -5, 3470 },
         { TREE_2, 304, 3739 },  { TREE_4, 122, 3734 },  { TREE_4, 35, 3762 },   { TREE_4, 1377, 2127 },
@@ -91,7 +92,7 @@ void CityScenery::AddTrees()
         { TREE_3, 1667, 3584 }, { TREE_2, 1341, 3786 }, { TREE_4, 1480, 3750 }, { TREE_1, 1594, 3788 },
         { TREE_2, 1696, 3723 },
     };
-    for (const Tree& tree : trees)
+    for (const Tree& tree : TREES)
     {
         SceneObject* object = PrefabFactory::Create(PrefabFactory::BG_DECORATION_OBJECT, sceneObject);
         const float x = tree.x + RandomBelow(16) - 4.0f, y = MAP_HEIGHT - tree.fromTop + RandomBelow(16) - 4.0f;
@@ -148,9 +149,9 @@ void BGDecoration::SetDecoration(Decoration kind)
 
 void River::Create()
 {
-    constexpr float surface = CityMapManager::SURFACE_Z;
-    riverFlow = &SpriteAt(sceneObject, { 0.0f, RIVER_Y, surface + 4.0f }, "GFX/Tileset/common/map_river_01");
-    riverShore = &SpriteAt(sceneObject, { 0.0f, RIVER_Y, surface + 2.0f }, "GFX/Tileset/common/map_river_02");
+    constexpr float SURFACE = CityMapManager::SURFACE_Z;
+    riverFlow = &SpriteAt(sceneObject, { 0.0f, RIVER_Y, SURFACE + 4.0f }, "GFX/Tileset/common/map_river_01");
+    riverShore = &SpriteAt(sceneObject, { 0.0f, RIVER_Y, SURFACE + 2.0f }, "GFX/Tileset/common/map_river_02");
 }
 
 void River::OnStep(float seconds)
@@ -187,14 +188,14 @@ void River::Flow(float seconds)
 
 void River::AddSparkle()
 {
-    constexpr float closest = 50.0f, mirror = 1480.0f;
+    constexpr float CLOSEST = 50.0f, MIRROR = 1480.0f;
     Random& random = Game().decorationRandom;
     float x = static_cast<float>(random.Range(50, 1480));
     const float y = random.Range(RIVER_Y + 50.0f, RIVER_Y + 200.0f);
     if (std::ranges::any_of(waterParticles, [&](const WaterFX& other) {
-            return other.water && std::abs(other.water->sceneObject->Position().x - x) < closest;
+            return other.water && std::abs(other.water->sceneObject->Position().x - x) < CLOSEST;
         }))
-        x = mirror - x;
+        x = MIRROR - x;
     SpriteRenderer& water = SpriteAt(sceneObject, { x, y, CityMapManager::SURFACE_Z + 1.0f },
                                      "GFX/Tileset/common/effects_water_sparcle_01", 0.5f + random.Range(0.1f, 0.4f));
     water.color = white.WithAlpha(0.0f);
@@ -204,15 +205,15 @@ void River::AddSparkle()
 /// Sparkles drift towards the river's middle. False at their end.
 bool River::MoveSparkle(WaterFX& sparkle, float seconds)
 {
-    constexpr float fade = 0.5f, lifetime = 2.0f;
+    constexpr float FADE = 0.5f, LIFETIME = 2.0f;
     SceneObject& object = *sparkle.water->sceneObject;
     const Vector3 place = object.Position();
     const float height = place.y - RIVER_Y;
     const float speed = height >= 75.0f && height <= 175.0f ? 25.0f : 15.0f;
     object.SetPosition(place.x - speed * seconds, place.y + (height > 125.0f ? -4.0f : 4.0f) * seconds, place.z);
-    sparkle.water->color.a = std::min({ sparkle.animT, lifetime - sparkle.animT, fade });
+    sparkle.water->color.a = std::min({ sparkle.animT, LIFETIME - sparkle.animT, FADE });
     sparkle.animT += seconds;
-    if (sparkle.animT <= lifetime)
+    if (sparkle.animT <= LIFETIME)
         return true;
     object.Destroy();
     return false;

@@ -8,6 +8,7 @@
 #include "core/player/PlayerData.h"
 #include "employees/EmployeeManager.h"
 #include "employees/Skill.h"
+#include "engine/Engine.h"
 #include "heroes/HeroFactory.h"
 #include "heroes/HeroManager.h"
 #include "items/InventoryItemData.h"
@@ -238,13 +239,13 @@ void PreparedTown::Build()
 
 void PreparedTown::OnStep(float seconds)
 {
-    constexpr float refillTime = 10.0f;
-    constexpr int invited = 3; // room for those whom the player brings in
+    constexpr float REFILL_TIME = 10.0f;
+    constexpr int INVITED = 3; // room for those whom the player brings in
     if (Game().isLoading || Game().IsPaused())
         return;
     HeroManager& manager = *Game().heroManager;
     const PlayerData& player = *Game().playerData;
-    if (player.heroCount + static_cast<int>(manager.spawningQueue.size()) + invited < player.GetMaxHeroCount())
+    if (player.heroCount + static_cast<int>(manager.spawningQueue.size()) + INVITED < player.GetMaxHeroCount())
     {
         if (!heroes)
             heroes = std::make_unique<HeroFactory>();
@@ -253,7 +254,7 @@ void PreparedTown::OnStep(float seconds)
     timeToRefill -= seconds;
     if (timeToRefill > 0.0f)
         return;
-    timeToRefill = refillTime;
+    timeToRefill = REFILL_TIME;
     for (const Ref<BuildingData>& building : Game().buildingManager->buildingList)
         if (building->IsDungeon() && !building->isStored && player.cityLevel >= building->minLevel &&
             2 * static_cast<int>(building->inventoryList.size()) < building->inventorySlotsSize)

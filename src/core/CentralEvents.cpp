@@ -6,11 +6,13 @@
 #include "core/LocalizationManager.h"
 #include "core/player/Offer.h"
 #include "core/player/PlayerData.h"
+#include "core/Reactions.h"
 #include "core/SaveGame.h"
 #include "core/SoundManager.h"
 #include "core/Subsystems.h"
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
+#include "engine/Engine.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroManager.h"
 #include "items/TreasureData.h"
@@ -31,22 +33,6 @@
 
 namespace
 {
-/// The reaction gets the event's record; an event without a record of that class does nothing.
-template <class Record, class Reaction>
-void On(EventType type, Reaction reaction)
-{
-    Game().On(type, [reaction](const GameEvent& event) {
-        if (auto* record = dynamic_cast<Record*>(event.eventObject.Get()))
-            reaction(*record);
-    });
-}
-
-template <class Reaction>
-void On(EventType type, Reaction reaction)
-{
-    Game().On(type, [reaction](const GameEvent&) { reaction(); });
-}
-
 void ReportPurchase(const std::string& product, int price)
 {
     if (AnalyticsManager* analytics = Game().analyticsManager)
@@ -103,10 +89,8 @@ void SelectStatue(int tab)
 void RegisterNavigation(GameManager& game)
 {
     On(GAME_EVENT_ADD_DIAMONDS, ShowShop);
-    game.On(GAME_EVENT_SHOW_QUESTS,
-            [](const GameEvent& event) { ShowQuests(dynamic_cast<QuestData*>(event.eventObject.Get())); });
-    game.On(GAME_EVENT_SHOW_HERO_LIST,
-            [](const GameEvent& event) { ToggleHeroList(dynamic_cast<HeroData*>(event.eventObject.Get())); });
+    game.On(GAME_EVENT_SHOW_QUESTS, [](const GameEvent& event) { ShowQuests(event.Payload<QuestData>()); });
+    game.On(GAME_EVENT_SHOW_HERO_LIST, [](const GameEvent& event) { ToggleHeroList(event.Payload<HeroData>()); });
     On(GAME_EVENT_OPEN_CONFIG_MENU, [] { Game().CreateConfigMenu(); });
     On(GAME_EVENT_CLOSE_BUILDING_MENU, [] { Game().triggerHideMenuBuilding = true; });
     On<EmployeeData>(GAME_EVENT_START_UPGRADE_EMPLOYEE, [](EmployeeData& employee) {
@@ -203,9 +187,8 @@ void RechargeUnicorn()
 {
     PlayerData& player = *Game().playerData;
     const int price = PriceOfUnicornRefill();
-    if (!player.unicornAvailable || player.diamonds < price)
+    if (!player.unicornAvailable || !Pay(Currency::DIAMONDS, price))
         return;
-    player.RemoveDiamonds(price);
     player.AddUnicornSend(player.sendUnicornMax);
     player.SendUnicorn();
     player.unicornAvailable = false;
@@ -237,9 +220,8 @@ void OpenChestEarly(TreasureData& chest)
 {
     PlayerData& player = *Game().playerData;
     const int price = GetDiamondsToOpen(chest.GetSecondsToOpen());
-    if (!CanBeOpenedEarly(chest) || player.diamonds < price)
+    if (!CanBeOpenedEarly(chest) || !Pay(Currency::DIAMONDS, price))
         return;
-    player.RemoveDiamonds(price);
     // Ready from now on, so that nothing is lost if the game ends before the last reward is taken.
     chest.isOpening = chest.notified = true;
     chest.openingStartTime = GameManager::Now();
@@ -290,14 +272,13 @@ void HireFromCard(EmployeeData& employee)
     const bool isFree = IsFreePick(employee);
     const bool isSold = currency == Currency::DIAMONDS || currency == Currency::SEASON_CURRENCY ||
                         currency == Currency::DARK_FLOWERS || currency == Currency::HONOR_POINTS;
-    if (employee.employeeCollected || (!isFree && !(isSold && BalanceOf(currency) >= price)))
+    if (employee.employeeCollected || (!isFree && !(isSold && Pay(currency, price))))
         return;
 
     if (isFree)
         --Game().playerData->stFreePicksAvailable;
     else
     {
-        Spend(currency, price);
         if (currency == Currency::DIAMONDS)
             ReportPurchase("unlock_employee_t" + std::to_string(employee.qualityLevel), price);
         if (currency == Currency::HONOR_POINTS)

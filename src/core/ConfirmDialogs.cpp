@@ -175,15 +175,15 @@ bool IsFreePick(const EmployeeData& employee)
 
 void CreateMenuConfirmBuyEmployeeFromCard(EmployeeData* employee)
 {
-    constexpr EventType event = GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_CONFIRM;
+    constexpr EventType EVENT = GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_CONFIRM;
     if (IsFreePick(*employee))
         Ask({ .headline = "CONFIRM_FREE_PICK_SUPER_TRADER",
               .question = "CONFIRM_FREE_PICK_SUPER_TRADER_DESC",
-              .accept = Yes("CONFIRM_FREE_PICK_SUPER_TRADER_CONFIRM", event, employee) });
+              .accept = Yes("CONFIRM_FREE_PICK_SUPER_TRADER_CONFIRM", EVENT, employee) });
     else
         Ask({ .headline = "CONFIRM_BUY_EMPLOYEE",
               .question = "CONFIRM_BUY_EMPLOYEE_DESC",
-              .accept = Pay(employee->GetInstantUnlockCost(), employee->GetInstantUnlockCurrency(), event, employee) });
+              .accept = Pay(employee->GetInstantUnlockCost(), employee->GetInstantUnlockCurrency(), EVENT, employee) });
 }
 
 void CreateMenuConfirmUseSuperTraderImprovement(EmployeeData* employee)
@@ -213,7 +213,7 @@ struct RoyalPreview
     const char* key;
 };
 
-constexpr RoyalPreview royalPreviews[] = {
+constexpr RoyalPreview ROYAL_PREVIEWS[] = {
     { EmployeeManager::ROYAL_THIEF, "EMPLOYEE_ROYAL_NEXT_LEVEL_PREVIEW_GOLD_NEW" },
     { EmployeeManager::ROYAL_COMBAT, "EMPLOYEE_ROYAL_NEXT_LEVEL_PREVIEW_CHANCE" },
     { EmployeeManager::ROYAL_LOOT, "EMPLOYEE_ROYAL_NEXT_LEVEL_PREVIEW_CHANCE" },
@@ -232,8 +232,8 @@ std::string RoyalUpgradeText(const EmployeeData& employee, int price)
         return Plain(static_cast<int>(share / EmployeeManager::ROYAL_THIEF_STEAL_CHANCE_DEVISOR));
     };
 
-    const auto preview = std::ranges::find(royalPreviews, employee.uniqueID, &RoyalPreview::employee);
-    std::string text = preview == std::end(royalPreviews) ? "" : GetText(preview->key) + " ";
+    const auto preview = std::ranges::find(ROYAL_PREVIEWS, employee.uniqueID, &RoyalPreview::employee);
+    std::string text = preview == std::end(ROYAL_PREVIEWS) ? "" : GetText(preview->key) + " ";
     text += GetText("CONFIRM_BUY_ROYAL_UPGRADE_DESC");
     text = Replace(std::move(text), "$NUMBER1", Plain(effect));
     text = Replace(std::move(text), "$NUMBER2", Plain(nextEffect));
@@ -499,9 +499,9 @@ void CreateMenuConfirmConvertRelic(InventoryItemData* relic)
 
 void CreateMenuConfirmGetAdditionalRelicSlot()
 {
-    constexpr int last = std::size(PlayerData::ADDITIONAL_PRICE_PER_EXTRA_RELIC) - 1;
+    constexpr int LAST = std::size(PlayerData::ADDITIONAL_PRICE_PER_EXTRA_RELIC) - 1;
     const int bought = Game().playerData->additionalRelicsSelectable;
-    const int price = PlayerData::ADDITIONAL_PRICE_PER_EXTRA_RELIC[std::clamp(bought, 0, last)];
+    const int price = PlayerData::ADDITIONAL_PRICE_PER_EXTRA_RELIC[std::clamp(bought, 0, LAST)];
     Ask({ .headline = "ADD_NEW_RELIC_SLOT",
           .question = { "ADD_NEW_RELIC_SLOT_DESC",
                         { { "$NUMBER1", price },

@@ -39,10 +39,10 @@ Edition Edition::OfThisRun()
 {
     const StartOptions& options = Engine::Get().options;
     Edition edition = Choose(options.edition, SystemLanguage());
-    constexpr std::array seasons = { "none", "spring", "summer", "halloween", "winter" };
-    const auto season = std::ranges::find(seasons, options.season);
-    if (season != seasons.end())
-        edition.CURRENT_SEASON_TYPE = static_cast<SeasonType>(season - seasons.begin());
+    constexpr std::array SEASONS = { "none", "spring", "summer", "halloween", "winter" };
+    const auto season = std::ranges::find(SEASONS, options.season);
+    if (season != SEASONS.end())
+        edition.CURRENT_SEASON_TYPE = static_cast<SeasonType>(season - SEASONS.begin());
     else if (!options.season.empty())
         Log("There is no season \"" + options.season + "\": none, spring, summer, halloween or winter");
     return edition;
@@ -55,6 +55,6 @@ std::string Edition::Name() const
 
 std::string Edition::SeasonName() const
 {
-    constexpr std::array names = { "", "spring", "summer", "halloween", "winter" };
-    return names[static_cast<size_t>(CURRENT_SEASON_TYPE)];
+    constexpr std::array NAMES = { "", "spring", "summer", "halloween", "winter" };
+    return NAMES[static_cast<size_t>(CURRENT_SEASON_TYPE)];
 }

@@ -11,6 +11,18 @@ struct GameEvent
     EventType eventType = GAME_EVENT_NONE;
     Ref<Object> eventObject;
     Ref<Object> eventObjectOpt;
+
+    /// The payload if it is of that class, or else null. Numbers come out of their boxes by Unbox.
+    template <class Record>
+    Record* Payload() const
+    {
+        return dynamic_cast<Record*>(eventObject.Get());
+    }
+    template <class Record>
+    Record* OptPayload() const
+    {
+        return dynamic_cast<Record*>(eventObjectOpt.Get());
+    }
 };
 
 /// Whoever wants to hear events. One that goes without unregistering hears nothing more either.

@@ -8,6 +8,7 @@
 #include "core/SoundManager.h"
 #include "core/SpriteResourceManager.h"
 #include "employees/EmployeeManager.h"
+#include "engine/Engine.h"
 #include "heroes/HeroManager.h"
 #include "items/screens/InfoTouchElement.h"
 #include "items/TreasureData.h"
@@ -90,10 +91,10 @@ int64_t GameManager::Now()
 
 int64_t GameManager::NowCorrection(int64_t seconds)
 {
-    constexpr float limit = 0.9f * static_cast<float>(SECONDS_TO_1970);
-    if (static_cast<float>(seconds) > limit)
+    constexpr float LIMIT = 0.9f * static_cast<float>(SECONDS_TO_1970);
+    if (static_cast<float>(seconds) > LIMIT)
         seconds -= SECONDS_TO_1970;
-    if (static_cast<float>(seconds) < -limit)
+    if (static_cast<float>(seconds) < -LIMIT)
         seconds += SECONDS_TO_1970;
     return seconds;
 }
@@ -143,7 +144,7 @@ bool GameManager::IsPaused() const
 
 // ---- What is on the screen
 
-int GameManager::GetCurrentTab() const
+Tab GameManager::GetCurrentTab() const
 {
     return bottomBarManager ? bottomBarManager->currentTab : BottomBarManager::TAB_MY_CITY;
 }

@@ -3,7 +3,7 @@
 #include "core/Edition.h"
 #include "core/GameEventManager.h"
 #include "core/PauseHold.h"
-#include "engine/Engine.h"
+#include "engine/AppListener.h"
 #include "engine/Random.h"
 
 #include <cstdint>
@@ -44,6 +44,7 @@ class TutorialManager;
 class VossiksApi;
 struct SimulationEarnings;
 enum class EmployeeCardOption : int;
+enum Tab : int;
 
 /// The one long-lived owner of the game: its managers, its clock and pause, and one object and one flag for each kind
 /// of screen. Everything else reaches the managers through it and never keeps them, because a load replaces them.
@@ -155,7 +156,7 @@ public:
     bool IsMenuForgeActive() const;
     bool IsMenuForgeActive(const BuildingData* building) const;
     BuildingData* GetMenuForgeBuilding() const;
-    int GetCurrentTab() const;
+    Tab GetCurrentTab() const;
     bool MayStartLevelUpScreen() const;
     bool MayStartHeroSelectScreen() const;
     bool MayStartTutorialScreen() const;

@@ -2,6 +2,7 @@
 
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
+#include "engine/Engine.h"
 
 void StartGame(Engine& engine)
 {

@@ -11,6 +11,7 @@
 #include "core/SpriteResourceManager.h"
 #include "core/Subsystems.h"
 #include "employees/EmployeeManager.h"
+#include "engine/Engine.h"
 #include "heroes/HeroManager.h"
 #include "items/TreasureData.h"
 #include "quests/achievements/AchievementManager.h"
@@ -235,7 +236,7 @@ void GameManager::SetUpNewGame()
         const Ref<TreasureData> chest = Make<TreasureData>();
         chest->CreatePracticeChest();
         playerData->AddTreasure(chest);
-        constexpr std::pair<InventoryItem, int> bosses[] = {
+        constexpr std::pair<InventoryItem, int> BOSSES[] = {
             { InventoryItem::MONSTER_BOSS_ORC, 26 },
             { InventoryItem::MONSTER_BOSS_MUMMY, 34 },
             { InventoryItem::MONSTER_BOSS_GOLEM, 42 },
@@ -243,7 +244,7 @@ void GameManager::SetUpNewGame()
             { InventoryItem::MONSTER_BOSS_GOLEM_ADVANCED, 50 },
             { InventoryItem::MONSTER_BOSS_MUMMY_ADVANCED, 50 },
         };
-        for (const auto& [boss, level] : bosses)
+        for (const auto& [boss, level] : BOSSES)
             playerData->AddToMonsterPool(boss, level);
         return;
     }

@@ -4,6 +4,7 @@
 #include "core/LocalizationManager.h"
 #include "core/PrefabFactory.h"
 #include "engine/Curtain.h"
+#include "engine/Engine.h"
 #include "services/ServerConfig.h"
 #include "ui/toolkit/BlockingLayer.h"
 #include "ui/toolkit/DefaultButton.h"
@@ -29,8 +30,8 @@ struct HintCount
 {
     int reached, hints;
 };
-constexpr HintCount hintsByLevel[] = { { 16, 17 }, { 11, 16 }, { 9, 12 }, { 7, 9 }, { 2, 8 } };
-constexpr HintCount hintsByScore[] = { { 251, 12 }, { 51, 10 }, { 6, 6 } };
+constexpr HintCount HINTS_BY_LEVEL[] = { { 16, 17 }, { 11, 16 }, { 9, 12 }, { 7, 9 }, { 2, 8 } };
+constexpr HintCount HINTS_BY_SCORE[] = { { 251, 12 }, { 51, 10 }, { 6, 6 } };
 
 void PutAbove(SpriteRenderer& sprite, float y)
 {
@@ -61,10 +62,10 @@ SpriteRenderer& LoadingScreen::AddSprite(const char* path, float x, float y, flo
 
 SpriteRenderer& LoadingScreen::AddFill(Color color, float x, float y, float z, float width, float height)
 {
-    constexpr float native = 32.0f;
+    constexpr float NATIVE = 32.0f;
     SpriteRenderer& fill = AddSprite(FILL, x, y, z);
     fill.color = color;
-    fill.sceneObject->SetScale(width / native, height / native);
+    fill.sceneObject->SetScale(width / NATIVE, height / NATIVE);
     return fill;
 }
 
@@ -157,8 +158,8 @@ void LoadingScreen::PaceLoading(float seconds)
 void LoadingScreen::AddHint()
 {
     GameManager& game = Game();
-    const int count = game.edition.USE_VOSSIK_AS_CURRENCY ? HintsFor(game.serverConfig->globalScore, hintsByScore)
-                                                          : HintsFor(game.maxLevelReached, hintsByLevel);
+    const int count = game.edition.USE_VOSSIK_AS_CURRENCY ? HintsFor(game.serverConfig->globalScore, HINTS_BY_SCORE)
+                                                          : HintsFor(game.maxLevelReached, HINTS_BY_LEVEL);
     if (count == 0)
         return;
     loadingHintCreated = true;

@@ -21,13 +21,13 @@ int LanguageOf(const std::string& system, bool chineseEdition)
     if (chineseEdition)
         return IsSimplifiedChinese(system) ? LocalizationManager::CHINESE_SIMPLIFIED
                                            : LocalizationManager::CHINESE_TRADITIONAL;
-    constexpr std::pair<const char*, int> languages[] = {
+    constexpr std::pair<const char*, int> LANGUAGES[] = {
         { "de", LocalizationManager::GERMAN },
         { "pt", LocalizationManager::PORTUGUESE },
         { "ru", LocalizationManager::RUSSIAN },
         { "es", LocalizationManager::SPANISH },
     };
-    for (const auto& [name, id] : languages)
+    for (const auto& [name, id] : LANGUAGES)
         if (system.starts_with(name))
             return id;
     return LocalizationManager::ENGLISH;
@@ -119,9 +119,9 @@ void LocalizationManager::SetLanguageID(int id)
 
 std::string LocalizationManager::GetLanguageStringByID(int id) const
 {
-    constexpr std::array names = { "LANGUAGE_DE",      "LANGUAGE_EN",      "LANGUAGE_PT", "LANGUAGE_RU",
+    constexpr std::array NAMES = { "LANGUAGE_DE",      "LANGUAGE_EN",      "LANGUAGE_PT", "LANGUAGE_RU",
                                    "LANGUAGE_ZH_SIMP", "LANGUAGE_ZH_TRAD", "LANGUAGE_ES" };
-    return GetText(id >= 0 && id < static_cast<int>(names.size()) ? names[id] : "LANGUAGE_AUTOMATIC");
+    return GetText(id >= 0 && id < static_cast<int>(NAMES.size()) ? NAMES[id] : "LANGUAGE_AUTOMATIC");
 }
 
 std::string LocalizationManager::GetConnector() const
@@ -141,7 +141,12 @@ const std::string& GetText(std::string_view key)
 
 std::string GetText(std::string_view key, std::initializer_list<std::pair<std::string_view, std::string>> replacements)
 {
-    std::string text = GetText(key);
+    return FillPlaceholders(GetText(key), replacements);
+}
+
+std::string FillPlaceholders(std::string text, std::vector<std::pair<std::string_view, std::string>> replacements)
+{
+    std::ranges::stable_sort(replacements, std::greater(), [](const auto& entry) { return entry.first.size(); });
     for (const auto& [placeholder, value] : replacements)
         text = Replace(std::move(text), placeholder, value);
     return text;

@@ -8,6 +8,7 @@
 #include <string_view>
 #include <unordered_map>
 #include <utility>
+#include <vector>
 
 /// Every text the player sees, by key, in the language of this run.
 class LocalizationManager : public Component
@@ -48,7 +49,8 @@ bool IsSimplifiedChinese(const std::string& systemLanguage);
 /// The text of a key.
 const std::string& GetText(std::string_view key);
 
-/// Every occurrence of every placeholder replaced, in the given order: GetText("X", {{"$NUMBER", "3"}}). Longer names
-/// such as "$NUMBER1" must stand before "$NUMBER".
+/// Every occurrence of every placeholder replaced: GetText("X", {{"$NUMBER", "3"}}). Longer names go first, so that
+/// "$NUMBER" leaves "$NUMBER1" alone.
 std::string GetText(std::string_view key, std::initializer_list<std::pair<std::string_view, std::string>> replacements);
+std::string FillPlaceholders(std::string text, std::vector<std::pair<std::string_view, std::string>> replacements);
 std::string Replace(std::string text, std::string_view placeholder, std::string_view value);

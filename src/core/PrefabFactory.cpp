@@ -14,7 +14,7 @@ struct TextTemplate
     const char *standard, *russian, *korean, *simplified, *traditional;
 };
 
-constexpr TextTemplate textTemplates[] = {
+constexpr TextTemplate TEXT_TEMPLATES[] = {
 #define VARIANTS(name)                                                                                                 \
     {                                                                                                                  \
         PrefabFactory::name, PrefabFactory::name##_RU, PrefabFactory::name##_KO, PrefabFactory::name##_CH,             \
@@ -29,7 +29,7 @@ const char* ForLanguage(const char* path)
 {
     constexpr int KOREAN = 8;
     const LocalizationManager* texts = LocalizationManager::instance;
-    for (const TextTemplate& text : textTemplates)
+    for (const TextTemplate& text : TEXT_TEMPLATES)
     {
         if (!texts || text.standard != std::string_view(path))
             continue;
@@ -62,7 +62,7 @@ void PrefabFactory::RegisterTexts()
         prefabs.Register(path, [outlined](SceneObject& object) { object.Add<TextRenderer>().SetOutlined(outlined); });
     };
     add(EMPTY_NUMBER_TEXT_PREFAB, true);
-    for (const TextTemplate& text : textTemplates)
+    for (const TextTemplate& text : TEXT_TEMPLATES)
         for (const char* path : { text.standard, text.russian, text.korean, text.simplified, text.traditional })
             add(path, std::string_view(text.standard).find("Plain") == std::string_view::npos);
 }

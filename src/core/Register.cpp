@@ -2,6 +2,7 @@
 #include "core/LoadingScreen.h"
 #include "core/PrefabFactory.h"
 #include "core/Subsystems.h"
+#include "engine/Engine.h"
 #include "services/ServerConfig.h"
 
 void RegisterCore(GameManager& game)

@@ -5,6 +5,7 @@
 #include "core/GameManager.h"
 #include "core/player/PlayerData.h"
 #include "employees/EmployeeManager.h"
+#include "engine/Engine.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroManager.h"
 #include "quests/achievements/AchievementManager.h"

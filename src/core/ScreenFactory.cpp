@@ -15,6 +15,7 @@
 #include "employees/screens/EmployeeCard.h"
 #include "employees/screens/EmployeeCardOption.h"
 #include "employees/screens/MenuEmployeeSelect.h"
+#include "engine/Engine.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroManager.h"
 #include "heroes/screens/HeroSelectOverlay.h"
@@ -89,13 +90,13 @@ void Close(Link<SceneObject>& place, bool& shown)
         place->Destroy();
 }
 
-void SetHudMode(int mode)
+void SetHudMode(HUDManager::DisplayMode mode)
 {
     if (Hud* hud = Game().hudManager)
         hud->SetDisplayMode(mode, false);
 }
 
-void SetBarMode(int mode, bool instant)
+void SetBarMode(HUDManager::DisplayMode mode, bool instant)
 {
     if (Bar* bar = Game().bottomBarManager)
         bar->SetDisplayMode(mode, instant);
@@ -448,16 +449,16 @@ void GameManager::CreateTreasureCollect(Ref<TreasureData> chest)
 /// Who sets the clock back to shorten the wait for chests gets cursed ones; players who have paid a little are trusted.
 void GameManager::CheckClockAtChest(TreasureData* chest)
 {
-    constexpr int64_t tolerance = 24 * 3600 * TICKS_PER_SECOND;
-    constexpr float trusted = 20.0f, halfTrusted = 5.0f;
+    constexpr int64_t TOLERANCE = 24 * 3600 * TICKS_PER_SECOND;
+    constexpr float TRUSTED = 20.0f, HALF_TRUSTED = 5.0f;
     PlayerData& player = *playerData;
-    if (player.lastChestOpenTime <= 0 || player.moneySpent >= trusted || Now() >= player.lastChestOpenTime - tolerance)
+    if (player.lastChestOpenTime <= 0 || player.moneySpent >= TRUSTED || Now() >= player.lastChestOpenTime - TOLERANCE)
         return;
 
     const int detections = ++player.chestCheatCount;
     if (detections >= 2)
         player.badChestCount += std::min(detections, 5);
-    if (detections >= 5 && player.moneySpent < halfTrusted)
+    if (detections >= 5 && player.moneySpent < HALF_TRUSTED)
         player.badChestCount += detections >= 10 ? 15 : 5;
     enforceCheatWarning = true;
 
@@ -495,7 +496,7 @@ void GameManager::HideCurrentTab()
 
 void GameManager::ShowCurrentTabAgain()
 {
-    const int tab = GetCurrentTab();
+    const Tab tab = GetCurrentTab();
     if (tab == Bar::TAB_SHOP)
         CreateMenuShop();
     else if (tab == Bar::TAB_SOCIAL)

@@ -3,6 +3,7 @@
 #include "core/GameManager.h"
 #include "core/player/PlayerData.h"
 #include "core/SoundCatalogue.h"
+#include "engine/Engine.h"
 #include "heroes/HeroData.h"
 #include "tutorial/TutorialManager.h"
 
@@ -82,10 +83,10 @@ void SoundManager::Init(int step)
         SetVolume(MUSIC_DEFAULT_VOLUME, SFX_DEFAULT_VOLUME);
     else if (step <= TRACKS)
         Sounds().Preload(Track(step - 1));
-    constexpr std::pair<int, const char*> music[] = {
+    constexpr std::pair<int, const char*> MUSIC[] = {
         { 4, INTRO }, { 5, DIALOG }, { 6, LEVEL_UP }, { 7, TREASURE_JINGLE }, { 7, TREASURE_LOOP }
     };
-    for (const auto& [musicStep, clip] : music)
+    for (const auto& [musicStep, clip] : MUSIC)
         if (musicStep == step)
             Sounds().Preload(clip);
     for (int effect = 0; effect < static_cast<int>(SFX::MAX_SFX); ++effect)

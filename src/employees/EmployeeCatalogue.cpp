@@ -140,15 +140,14 @@ const EmployeeRow employees[] = {
 };
 
 // clang-format on
-}
 
 /// Later employees came after the spring of 2024.
-static int LastEmployeeId(const Edition& edition)
+int LastEmployeeId(const Edition& edition)
 {
     return edition.CURRENT_SEASON_TYPE == SeasonType::SPRING && edition.CURRENT_SEASON_YEAR == 2024 ? 94 : 99;
 }
 
-static Ref<EmployeeData> MakeEmployee(const EmployeeRow& row)
+Ref<EmployeeData> MakeEmployee(const EmployeeRow& row)
 {
     auto employee = Make<EmployeeData>();
     employee->Create(row.id, row.minLevel, row.quality, row.skills);
@@ -169,6 +168,7 @@ static Ref<EmployeeData> MakeEmployee(const EmployeeRow& row)
     employee->SetAvailableForSeasonCurrency(row.season);
     employee->SetAvailableForDarkSeeds(row.seeds);
     return employee;
+}
 }
 
 void EmployeeManager::FillEmployeeList(std::vector<Ref<EmployeeData>>& list)

@@ -4,6 +4,7 @@
 #include "buildings/Production.h"
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
+#include "core/player/Currency.h"
 #include "core/Sums.h"
 #include "employees/EmployeeManager.h"
 #include "quests/achievements/AchievementManager.h"
@@ -65,7 +66,7 @@ struct Qualification
     int sortIndex;
 };
 
-constexpr Qualification qualifications[] = {
+constexpr Qualification QUALIFICATIONS[] = {
     { BuildingType::POTION_SHOP, "#01cfff", 0 },   { BuildingType::TAVERN, "#f0573b", 10 },
     { BuildingType::ARMOR_SMITH, "#ff9311", 20 },  { BuildingType::WEAPON_SMITH, "#ff042e", 30 },
     { BuildingType::MAGIC_SHOP, "#d52bae", 40 },   { BuildingType::TEMPLE, "#2d2aff", 50 },
@@ -74,12 +75,43 @@ constexpr Qualification qualifications[] = {
     { BuildingType::QUARRY, "#525cc7", 220 },      { BuildingType::FIRE_PIT, "#ad3d3d", 230 },
     { BuildingType::BOTANIST, "#5ac192", 240 },    { BuildingType::CASTLE, "#ffef40", 0 },
 };
+
+/// Employees whom no city level brings belong to a level once they are there.
+int LevelOnceCollected(int minLevel)
+{
+    return minLevel == 998 ? 4 : minLevel == 999 ? 30 : minLevel;
+}
+
+/// How far the training of an employee has come, 0 to 1.
+float TrainingShare(const EmployeeData& employee)
+{
+    const auto valueOf = [&](size_t slot) {
+        return slot < employee.skills.size() ? employee.skills[slot]->skillValue : 0.0f;
+    };
+    if (employee.qualityLevel == EmployeeData::QUALITY_COMMON)
+    {
+        if (employee.skills.size() < 2)
+            return valueOf(0) / 24.0f;
+        const auto [smaller, larger] = std::minmax({ valueOf(0), valueOf(1) });
+        return (larger + 0.5f * smaller) / 28.5f;
+    }
+    // The fourth skill is a power and is never trained.
+    std::array<float, 3> values = { valueOf(0), valueOf(1), valueOf(2) };
+    std::ranges::sort(values);
+    return (0.33f * values[0] + (values[2] + 0.67f * values[1])) / 48.0f;
+}
+
+int BonusOnItemLevels()
+{
+    const EmployeeManager* employees = Game().employeeManager;
+    return employees ? employees->GetWorkerRewardLevel(WorkerReward::ALL_ITEMS) : 0;
+}
 }
 
 void EmployeeData::AddQualification(BuildingType type)
 {
     qualificationList.push_back(type);
-    for (const Qualification& row : qualifications)
+    for (const Qualification& row : QUALIFICATIONS)
         if (row.type == type)
         {
             bgColor = Color::FromHex(row.color);
@@ -97,12 +129,6 @@ void EmployeeData::AddAllServiceQualification()
 }
 
 // --- Loading ---
-
-/// Employees whom no city level brings belong to a level once they are there.
-static int LevelOnceCollected(int minLevel)
-{
-    return minLevel == 998 ? 4 : minLevel == 999 ? 30 : minLevel;
-}
 
 void EmployeeData::MendNumbers()
 {
@@ -222,14 +248,13 @@ void EmployeeData::UpgradeSkill(int slot, int points)
     EmployeeManager& employees = *Game().employeeManager;
     PlayerData& player = *Game().playerData;
     const int price = GetPriceForUpgrade(slot, points);
-    if (points < 1 || pointsAvailable < points || player.GetGold() < price)
+    if (points < 1 || pointsAvailable < points || !Pay(Currency::GOLD, price))
         return;
 
     pointsAvailable -= points;
     if (pointsAvailable < markedForMysteryBox)
         employees.RemoveFromMysteryBox(*this, markedForMysteryBox - pointsAvailable);
     skills[slot]->AddSkillPoints(*this, points);
-    player.RemoveGold(price);
     player.requestFasterAutosaveOnCityTab = true;
 
     const int highestBefore = highestLevelReached;
@@ -251,25 +276,6 @@ int EmployeeData::GetMaxLevel() const
     if (qualityLevel == QUALITY_LEGENDARY || qualityLevel == QUALITY_LEGENDARY_PLUS)
         return 50;
     return qualityLevel == QUALITY_RARE ? 40 : 30;
-}
-
-/// How far the training of an employee has come, 0 to 1.
-static float TrainingShare(const EmployeeData& employee)
-{
-    const auto valueOf = [&](size_t slot) {
-        return slot < employee.skills.size() ? employee.skills[slot]->skillValue : 0.0f;
-    };
-    if (employee.qualityLevel == EmployeeData::QUALITY_COMMON)
-    {
-        if (employee.skills.size() < 2)
-            return valueOf(0) / 24.0f;
-        const auto [smaller, larger] = std::minmax({ valueOf(0), valueOf(1) });
-        return (larger + 0.5f * smaller) / 28.5f;
-    }
-    // The fourth skill is a power and is never trained.
-    std::array<float, 3> values = { valueOf(0), valueOf(1), valueOf(2) };
-    std::ranges::sort(values);
-    return (0.33f * values[0] + (values[2] + 0.67f * values[1])) / 48.0f;
 }
 
 void EmployeeData::UpdateLevel()
@@ -322,12 +328,6 @@ void EmployeeData::ToggleActiveSkill(const Skill* skill)
 
 // --- Produced item levels ---
 
-static int BonusOnItemLevels()
-{
-    const EmployeeManager* employees = Game().employeeManager;
-    return employees ? employees->GetWorkerRewardLevel(WorkerReward::ALL_ITEMS) : 0;
-}
-
 float EmployeeData::GetProductionSkillMinLevelFloat(float skillValue, const BuildingData*) const
 {
     return (skillValue + 2.0f) / 3.0f + (level + 5) / 10 + BonusOnItemLevels();
@@ -377,8 +377,8 @@ std::string EmployeeData::GetSkillRangeAsText(int slot, const BuildingData* buil
 
 bool EmployeeData::HasLegendaryPower(Skills power) const
 {
-    constexpr size_t powerSlot = 3; // nobody else has a fourth skill
-    return skills.size() > powerSlot && skills[powerSlot]->skill == power;
+    constexpr size_t POWER_SLOT = 3; // nobody else has a fourth skill
+    return skills.size() > POWER_SLOT && skills[POWER_SLOT]->skill == power;
 }
 
 // --- Prices ---
@@ -408,12 +408,12 @@ int EmployeeData::GetInstantBuyCost() const
 
 int EmployeeData::GetInstantUnlockCost() const
 {
-    static constexpr int costs[] = { 100, 150, 200, 500, 500 }; // by quality
+    static constexpr int COSTS[] = { 100, 150, 200, 500, 500 }; // by quality
     if (availableForSeasonCurrency != Season::NONE)
         return 2500;
     if (availableForDarkSeeds != SeasonType::NONE)
         return GetInstantUnlockCurrency() == Currency::DARK_FLOWERS ? 5000 : 500;
-    return uniqueID == EmployeeManager::SPECIAL_LEGENDARY_SANTA ? 750 : costs[qualityLevel];
+    return uniqueID == EmployeeManager::SPECIAL_LEGENDARY_SANTA ? 750 : COSTS[qualityLevel];
 }
 
 Currency EmployeeData::GetInstantUnlockCurrency() const

@@ -9,6 +9,88 @@
 
 #include <algorithm>
 
+namespace
+{
+/// In the order in which a building's list shows them.
+enum class Candidate
+{
+    SPECIALIST,
+    IDLE,
+    BUSY,
+    SPECIALIST_FOR_HIRE,
+    FOR_HIRE,
+    COUNT,
+    NONE = COUNT
+};
+
+void LinkToWork(EmployeeData& employee)
+{
+    employee.workSpace = Game().buildingManager->FindBuildingByID(employee.workSpaceUniqueID);
+    if (employee.workSpace)
+        employee.workItem = employee.workSpace->FindItemByID(employee.workItemUniqueID);
+}
+
+/// What the city has earned already comes without the celebration.
+void CollectIfEarned(EmployeeData& employee, const EmployeeData& fresh)
+{
+    const bool isEarned = fresh.freeCards >= 1 && fresh.minLevel <= Game().playerData->GetCityLevel();
+    if (isEarned && !employee.employeeCollected)
+    {
+        employee.employeeCollected = true;
+        employee.level = 1;
+    }
+    if (employee.highestLevelReached == 0)
+        employee.highestLevelReached = employee.level;
+}
+
+void MendSortMode(EmployeeSortMode& mode, EmployeeSortMode usual)
+{
+    if (mode < EmployeeSortMode::NONE || mode > EmployeeSortMode::BY_QUALITY)
+        mode = usual;
+}
+
+bool IsQualified(const EmployeeData& employee, BuildingType type)
+{
+    return std::ranges::find(employee.qualificationList, type) != employee.qualificationList.end();
+}
+
+/// Event employees only show up in the season of their event.
+bool FitsSeason(const EmployeeData& employee)
+{
+    return employee.availableForSeasonCurrency == Season::NONE ||
+           employee.availableForSeasonCurrency == Game().playerData->currentSeason;
+}
+
+Candidate CandidateFor(const EmployeeData& employee, BuildingType type)
+{
+    if (employee.isAway || !IsQualified(employee, type))
+        return Candidate::NONE;
+    const bool isSpecialist = employee.qualificationList.size() == 1;
+    if (employee.employeeCollected)
+        return isSpecialist ? Candidate::SPECIALIST : employee.workSpace ? Candidate::BUSY : Candidate::IDLE;
+    if (employee.minLevel > Game().playerData->GetCityLevel() || !FitsSeason(employee))
+        return Candidate::NONE;
+    return isSpecialist ? Candidate::SPECIALIST_FOR_HIRE : Candidate::FOR_HIRE;
+}
+
+bool IsCollectedBotanist(const EmployeeData* employee)
+{
+    return employee->employeeCollected && employee->availableForDarkSeeds != SeasonType::NONE;
+}
+
+bool IsSuperTrader(const EmployeeData& employee)
+{
+    return employee.qualityLevel == EmployeeData::QUALITY_LEGENDARY_PLUS &&
+           employee.uniqueID != EmployeeManager::SPECIAL_LEGENDARY_SANTA;
+}
+
+void ShowOnTab(int count)
+{
+    if (BottomBarManager* bar = Game().bottomBarManager)
+        bar->SetNotification(BottomBarManager::TAB_EMPLOYEES, count);
+}
+}
+
 EmployeeManager::EmployeeManager()
 {
     CreateTrainingLookup();
@@ -70,26 +152,6 @@ void EmployeeManager::PrepareSaveGame()
     }
 }
 
-static void LinkToWork(EmployeeData& employee)
-{
-    employee.workSpace = Game().buildingManager->FindBuildingByID(employee.workSpaceUniqueID);
-    if (employee.workSpace)
-        employee.workItem = employee.workSpace->FindItemByID(employee.workItemUniqueID);
-}
-
-/// What the city has earned already comes without the celebration.
-static void CollectIfEarned(EmployeeData& employee, const EmployeeData& fresh)
-{
-    const bool isEarned = fresh.freeCards >= 1 && fresh.minLevel <= Game().playerData->GetCityLevel();
-    if (isEarned && !employee.employeeCollected)
-    {
-        employee.employeeCollected = true;
-        employee.level = 1;
-    }
-    if (employee.highestLevelReached == 0)
-        employee.highestLevelReached = employee.level;
-}
-
 /// Saved employees keep their order; those the catalogue has dropped go, and new ones are added at the end.
 void EmployeeManager::MergeWithCatalogue()
 {
@@ -115,12 +177,6 @@ void EmployeeManager::MergeWithCatalogue()
             merged.push_back(fresh);
         }
     employeeList = std::move(merged);
-}
-
-static void MendSortMode(EmployeeSortMode& mode, EmployeeSortMode usual)
-{
-    if (mode < EmployeeSortMode::NONE || mode > EmployeeSortMode::BY_QUALITY)
-        mode = usual;
 }
 
 void EmployeeManager::PostLoadGame()
@@ -151,18 +207,6 @@ EmployeeData* EmployeeManager::FindEmployeeById(int uniqueID) const
     return found != employeeDict.end() ? found->second : nullptr;
 }
 
-static bool IsQualified(const EmployeeData& employee, BuildingType type)
-{
-    return std::ranges::find(employee.qualificationList, type) != employee.qualificationList.end();
-}
-
-/// Event employees only show up in the season of their event.
-static bool FitsSeason(const EmployeeData& employee)
-{
-    return employee.availableForSeasonCurrency == Season::NONE ||
-           employee.availableForSeasonCurrency == Game().playerData->currentSeason;
-}
-
 std::vector<Link<EmployeeData>> EmployeeManager::GetEmployeeListForBuildingType(BuildingType type) const
 {
     std::vector<Link<EmployeeData>> list;
@@ -171,33 +215,6 @@ std::vector<Link<EmployeeData>> EmployeeManager::GetEmployeeListForBuildingType(
             IsQualified(*employee, type))
             list.push_back(employee);
     return list;
-}
-
-namespace
-{
-/// In the order in which a building's list shows them.
-enum class Candidate
-{
-    SPECIALIST,
-    IDLE,
-    BUSY,
-    SPECIALIST_FOR_HIRE,
-    FOR_HIRE,
-    COUNT,
-    NONE = COUNT
-};
-}
-
-static Candidate CandidateFor(const EmployeeData& employee, BuildingType type)
-{
-    if (employee.isAway || !IsQualified(employee, type))
-        return Candidate::NONE;
-    const bool isSpecialist = employee.qualificationList.size() == 1;
-    if (employee.employeeCollected)
-        return isSpecialist ? Candidate::SPECIALIST : employee.workSpace ? Candidate::BUSY : Candidate::IDLE;
-    if (employee.minLevel > Game().playerData->GetCityLevel() || !FitsSeason(employee))
-        return Candidate::NONE;
-    return isSpecialist ? Candidate::SPECIALIST_FOR_HIRE : Candidate::FOR_HIRE;
 }
 
 std::vector<Link<EmployeeData>> EmployeeManager::GetEmployeeListForBuilding(const BuildingData& building) const
@@ -234,11 +251,6 @@ EmployeeData* EmployeeManager::GetEmployeeForLevel(int cityLevel, int position) 
     return nullptr;
 }
 
-static bool IsCollectedBotanist(const EmployeeData* employee)
-{
-    return employee->employeeCollected && employee->availableForDarkSeeds != SeasonType::NONE;
-}
-
 EmployeeData* EmployeeManager::GetBotanist(int position) const
 {
     for (EmployeeData* employee : employeeList)
@@ -270,12 +282,6 @@ void EmployeeManager::AddSkillsAway(const EmployeeData& employee)
 {
     for (const Skill* skill : employee.skills)
         skillsAway.insert(skill->skill);
-}
-
-static bool IsSuperTrader(const EmployeeData& employee)
-{
-    return employee.qualityLevel == EmployeeData::QUALITY_LEGENDARY_PLUS &&
-           employee.uniqueID != EmployeeManager::SPECIAL_LEGENDARY_SANTA;
 }
 
 void EmployeeManager::UpdateNotCollectedCount()
@@ -337,12 +343,6 @@ void EmployeeManager::AssignEmployee(EmployeeData* employee, BuildingData& build
 }
 
 // --- Badges of the employees tab ---
-
-static void ShowOnTab(int count)
-{
-    if (BottomBarManager* bar = Game().bottomBarManager)
-        bar->SetNotification(BottomBarManager::TAB_EMPLOYEES, count);
-}
 
 void EmployeeManager::ShowNotifyCount() const
 {

@@ -1,6 +1,7 @@
 #include "core/ConfirmDialogs.h"
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
+#include "core/player/Currency.h"
 #include "core/player/PlayerData.h"
 #include "core/SoundManager.h"
 #include "employees/EmployeeManager.h"
@@ -10,10 +11,12 @@
 #include <algorithm>
 #include <cmath>
 
-static constexpr int MOST_POINTS = 999;
+constexpr int MOST_POINTS = 999;
 
+namespace
+{
 /// The counter that an employee's points go into; royal employees have none.
-static int* InputFor(EmployeeManager& box, const EmployeeData& employee)
+int* InputFor(EmployeeManager& box, const EmployeeData& employee)
 {
     switch (employee.qualityLevel)
     {
@@ -28,13 +31,21 @@ static int* InputFor(EmployeeManager& box, const EmployeeData& employee)
     }
 }
 
-static void MovePoints(EmployeeManager& box, EmployeeData& employee, int amount)
+void MovePoints(EmployeeManager& box, EmployeeData& employee, int amount)
 {
     employee.markedForMysteryBox += amount;
     if (int* input = InputFor(box, employee))
         *input += amount;
     box.mysteryBoxInputTotal += amount;
     box.UpdateMysteryBoxOutput();
+}
+
+int RoundGold(int gold)
+{
+    if (gold > 1000)
+        gold = gold / 100 * 100;
+    return gold > 10000 ? gold / 1000 * 1000 : gold;
+}
 }
 
 void EmployeeManager::AddToMysteryBox(EmployeeData& employee, int amount)
@@ -49,13 +60,6 @@ void EmployeeManager::AddToMysteryBox(EmployeeData& employee, int amount)
 void EmployeeManager::RemoveFromMysteryBox(EmployeeData& employee, int amount)
 {
     MovePoints(*this, employee, -amount);
-}
-
-static int RoundGold(int gold)
-{
-    if (gold > 1000)
-        gold = gold / 100 * 100;
-    return gold > 10000 ? gold / 1000 * 1000 : gold;
 }
 
 void EmployeeManager::UpdateMysteryBoxOutput()
@@ -118,12 +122,10 @@ void EmployeeManager::OnEventReceived(const GameEvent& event)
 {
     if (event.eventType != GAME_EVENT_CONFIRM_START_MYSTERY_BOX_PAID)
         return;
-    PlayerData& player = *Game().playerData;
     const int price =
         GetDiamondsToSkip(static_cast<int>(MYSTERY_BOX_TIME) - PlayerData::SecondsSince(mysteryBoxTimeTick));
-    if (player.GetDiamonds() < price)
+    if (!Pay(Currency::DIAMONDS, price))
         return;
-    player.RemoveDiamonds(price);
     mysteryBoxTimeTick = GameManager::Now() - 86401 * PlayerData::TICKS_TO_SECOND;
     SendEvent(GAME_EVENT_START_MYSTERY_CHEST);
 }

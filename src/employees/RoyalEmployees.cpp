@@ -25,7 +25,7 @@ struct RoyalRow
 };
 
 // Those without levels aren't here.
-constexpr RoyalRow royals[] = {
+constexpr RoyalRow ROYALS[] = {
     { EmployeeManager::ROYAL_UNICORN_TRAINING, 50, 2.0f, "EMPLOYEE_ROYAL_BONUS" },
     { EmployeeManager::ROYAL_SUPER_HERO, 500, 2.0f, "EMPLOYEE_ROYAL_CHANCE" },
     { EmployeeManager::ROYAL_THIEF, 25, 25.0f, "EMPLOYEE_ROYAL_LOOT_NEW" },
@@ -41,12 +41,44 @@ constexpr int DEFAULT_REQUIREMENT = 50;
 // By current royal level.
 constexpr int ROYAL_REQUIREMENT_TRAINING_MULTIPLIER_ON_LEVEL[] = { 1, 1, 2, 5, 10, 20, 40, 75, 125, 200, 200 };
 constexpr int ROYAL_REQUIREMENT_DIAMOND_ON_LEVEL[] = { 0, 50, 75, 125, 200, 275, 350, 450, 600, 800 };
+
+const RoyalRow* FindRoyal(int id)
+{
+    const auto row = std::ranges::find(ROYALS, id, &RoyalRow::id);
+    return row != std::end(ROYALS) ? row : nullptr;
 }
 
-static const RoyalRow* FindRoyal(int id)
+/// A high castle adds hundredths to every gain; whole points come out, the rest is kept for the next time.
+int64_t CastleBonus(EmployeeData& employee, int value)
 {
-    const auto row = std::ranges::find(royals, id, &RoyalRow::id);
-    return row != std::end(royals) ? row : nullptr;
+    const BuildingData* castle = Game().buildingManager->GetBuildingByType(BuildingType::CASTLE);
+    if (!castle || castle->level < BuildingData::BUILDING_BONUS_BASE_LEVEL)
+        return 0;
+    const int64_t percent = 5 * (castle->level - BuildingData::BUILDING_BONUS_BASE_LEVEL) + 5;
+    const int64_t hundredths = percent * value + employee.royalMicroCollect;
+    employee.royalMicroCollect = static_cast<int>(hundredths % 100);
+    return hundredths / 100;
+}
+
+/// Diamonds for the share of the level that is missing.
+int DiamondsFor(int level, float missing)
+{
+    if (level < 0 || level >= static_cast<int>(std::size(ROYAL_REQUIREMENT_DIAMOND_ON_LEVEL)))
+        return 0;
+    return static_cast<int>(std::ceil(missing * ROYAL_REQUIREMENT_DIAMOND_ON_LEVEL[level]));
+}
+
+/// The cat lady speaks of her cats once there are more than the first ones.
+std::string CatLadyDescription(const std::string& usual)
+{
+    const int cats = Game().playerData->catMaxCount;
+    const int most = Game().edition.MAX_CATS;
+    if (cats == most)
+        return GetText("EMPLOYEE_70_ROYAL_EASTER_EGG_OPTIONAL_MAX");
+    if (cats > 3 && cats < most)
+        return GetText("EMPLOYEE_70_ROYAL_EASTER_EGG_OPTIONAL", { { "$NUMBER", std::to_string(cats) } });
+    return usual;
+}
 }
 
 bool EmployeeManager::HasRoyalLevels(int id)
@@ -80,18 +112,6 @@ void EmployeeManager::UpdateRoyalProgress(int royalId, int value)
     Grow(employee->royalTotalCollect, value);
     if (employee->workSpace)
         AddRoyalValue(*employee, value);
-}
-
-/// A high castle adds hundredths to every gain; whole points come out, the rest is kept for the next time.
-static int64_t CastleBonus(EmployeeData& employee, int value)
-{
-    const BuildingData* castle = Game().buildingManager->GetBuildingByType(BuildingType::CASTLE);
-    if (!castle || castle->level < BuildingData::BUILDING_BONUS_BASE_LEVEL)
-        return 0;
-    const int64_t percent = 5 * (castle->level - BuildingData::BUILDING_BONUS_BASE_LEVEL) + 5;
-    const int64_t hundredths = percent * value + employee.royalMicroCollect;
-    employee.royalMicroCollect = static_cast<int>(hundredths % 100);
-    return hundredths / 100;
 }
 
 void EmployeeManager::PayRoyalLevel(EmployeeData& employee)
@@ -133,14 +153,6 @@ void EmployeeManager::AddRoyalValue(EmployeeData& employee, int value)
     }
 }
 
-/// Diamonds for the share of the level that is missing.
-static int DiamondsFor(int level, float missing)
-{
-    if (level < 0 || level >= static_cast<int>(std::size(ROYAL_REQUIREMENT_DIAMOND_ON_LEVEL)))
-        return 0;
-    return static_cast<int>(std::ceil(missing * ROYAL_REQUIREMENT_DIAMOND_ON_LEVEL[level]));
-}
-
 int EmployeeManager::GetRoyalLevelMaxDiamondCost(const EmployeeData& employee)
 {
     if (employee.level >= employee.royalMaxLevel)
@@ -177,18 +189,6 @@ std::string EmployeeData::GetTextualRoyalEffect(float effect) const
     std::ostringstream number; // without trailing zeros
     number << effect;
     return GetText(royal->effectText) + " " + number.str() + "%";
-}
-
-/// The cat lady speaks of her cats once there are more than the first ones.
-static std::string CatLadyDescription(const std::string& usual)
-{
-    const int cats = Game().playerData->catMaxCount;
-    const int most = Game().edition.MAX_CATS;
-    if (cats == most)
-        return GetText("EMPLOYEE_70_ROYAL_EASTER_EGG_OPTIONAL_MAX");
-    if (cats > 3 && cats < most)
-        return GetText("EMPLOYEE_70_ROYAL_EASTER_EGG_OPTIONAL", { { "$NUMBER", std::to_string(cats) } });
-    return usual;
 }
 
 std::string EmployeeData::GetRoyalDescription(bool newline) const

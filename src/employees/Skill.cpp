@@ -49,19 +49,26 @@ struct Service
     const char* description;
 };
 
-constexpr Service services[] = {
+constexpr Service SERVICES[] = {
     { Skills::SERVICE_MONEY, 10, 1, "SERVICE_MONEY", "SERVICE_MONEY_DESC" },
     { Skills::SERVICE_PRODUCTION, 20, 2, "SERVICE_SPEED", "SERVICE_SPEED_DESC" },
     { Skills::SERVICE_CUSTOMER, 20, 2, "SERVICE_CUSTOMER", "SERVICE_CUSTOMER_DESC" },
 };
-}
 
-static const Service* FindService(Skills skill)
+const Service* FindService(Skills skill)
 {
-    for (const Service& service : services)
+    for (const Service& service : SERVICES)
         if (service.skill == skill)
             return &service;
     return nullptr;
+}
+
+Ref<InventoryItemData> MakePreview(const Skill& skill, EmployeeData* employee)
+{
+    auto item = Make<InventoryItemData>();
+    item->Create(skill.associatedItem, employee, 0, 0, -1, skill.bonusStack);
+    return item;
+}
 }
 
 float Skill::GetServiceSkillBaseValue() const
@@ -76,13 +83,6 @@ float Skill::GetServiceSkillValue(const EmployeeData& employee) const
     if (!service)
         return 0.0f;
     return service->perStep * (2 * ((employee.level + 5) / 10) + std::floor(skillValue));
-}
-
-static Ref<InventoryItemData> MakePreview(const Skill& skill, EmployeeData* employee)
-{
-    auto item = Make<InventoryItemData>();
-    item->Create(skill.associatedItem, employee, 0, 0, -1, skill.bonusStack);
-    return item;
 }
 
 std::string Skill::GetSkillName(EmployeeData* employee) const

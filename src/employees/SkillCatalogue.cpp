@@ -6,7 +6,7 @@
 // clang-format off
 
 // In the order of the skills.
-static constexpr SkillRow skills[] = {
+constexpr SkillRow SKILLS[] = {
     // skill                                           kind              cost, item,                                  bonus stack, icon
     { Skills::CREATE_MANA_POTION,                      SkillKind::PRODUCE, 10, InventoryItem::POTION_MANA,                 0 },
     { Skills::CREATE_MANA_POTION_IMPROVED,             SkillKind::PRODUCE, 10, InventoryItem::POTION_MANA_IMPROVED,        0 },
@@ -136,6 +136,6 @@ static constexpr SkillRow skills[] = {
 
 const SkillRow* FindSkillRow(Skills skill)
 {
-    const auto row = std::ranges::lower_bound(skills, skill, {}, &SkillRow::skill);
-    return row != std::end(skills) && row->skill == skill ? row : nullptr;
+    const auto row = std::ranges::lower_bound(SKILLS, skill, {}, &SkillRow::skill);
+    return row != std::end(SKILLS) && row->skill == skill ? row : nullptr;
 }

@@ -5,8 +5,10 @@
 #include <cmath>
 #include <numeric>
 
+namespace
+{
 /// Training points that each whole skill value costs, by lookup table.
-static const std::vector<int>& CardsPerSkillLevel(int lookup)
+const std::vector<int>& CardsPerSkillLevel(int lookup)
 {
     static const std::vector<int> tables[] = {
         { 2, 4, 6, 8, 12, 16, 20, 25, 30, 35, 40, 45, 50, 58, 66, 74, 82, 90, 100, 110, 120, 130, 140, 150 }, // common
@@ -15,6 +17,15 @@ static const std::vector<int>& CardsPerSkillLevel(int lookup)
         { 1, 1, 1, 2, 2, 3, 3, 4, 4, 5, 5, 6, 6, 7, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16 },       // legendary, royal
     };
     return tables[lookup];
+}
+
+/// Each point raises the value by its share of the whole value it is in; whole values are met exactly.
+float AddOnePoint(float value, const std::vector<int>& cards)
+{
+    value += 1.0f / cards[static_cast<int>(value)];
+    const float nearest = std::nearbyint(value);
+    return std::abs(value - nearest) < 0.001f ? nearest : value;
+}
 }
 
 int EmployeeManager::GetSkillLookup(const EmployeeData& employee)
@@ -35,14 +46,6 @@ int EmployeeManager::GetMaxSkillPoints(const EmployeeData& employee)
 {
     const std::vector<int>& cards = CardsPerSkillLevel(GetSkillLookup(employee));
     return std::accumulate(cards.begin(), cards.end(), 0);
-}
-
-/// Each point raises the value by its share of the whole value it is in; whole values are met exactly.
-static float AddOnePoint(float value, const std::vector<int>& cards)
-{
-    value += 1.0f / cards[static_cast<int>(value)];
-    const float nearest = std::nearbyint(value);
-    return std::abs(value - nearest) < 0.001f ? nearest : value;
 }
 
 void EmployeeManager::CreateTrainingLookup()

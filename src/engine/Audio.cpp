@@ -12,6 +12,7 @@
 #include <condition_variable>
 #include <cstdint>
 #include <deque>
+#include <filesystem>
 #include <fstream>
 #include <map>
 #include <mutex>
@@ -75,6 +76,7 @@ struct Audio::Data
 {
     std::string folder;
     bool wantsDevice = false;
+    bool hasSounds = false;
     std::atomic<bool> opened = false;
     /// The main thread has learnt that it's open.
     bool device = false;
@@ -181,6 +183,8 @@ std::shared_ptr<Clip> Audio::Data::Find(const std::string& path)
     std::ifstream file(clip->file, std::ios::binary);
     if (file)
         clip->seconds = OggSeconds(file);
+    if (!hasSounds)
+        return clip;
     if (clip->seconds <= 0.0)
         Log("This sound is " + std::string(file.is_open() ? "damaged: " : "missing: ") + path);
     else if (wantsDevice)
@@ -309,6 +313,9 @@ Audio::Audio(const std::string& assetFolder, bool withDevice) : data(std::make_u
 {
     data->folder = assetFolder;
     data->wantsDevice = withDevice;
+    data->hasSounds = std::filesystem::exists(assetFolder + "/Sound");
+    if (!data->hasSounds)
+        Log("The game is silent, because its sounds haven't been built");
     music.data->audio = data.get();
     for (int i = 0; i < EFFECT_SOURCES; ++i)
     {

@@ -40,9 +40,9 @@ char32_t TakeCharacter(std::string_view& utf8)
         valid = (utf8[i] & 0xC0) == 0x80;
         character = character << 6 | (utf8[i] & 0x3F);
     }
-    constexpr char32_t smallest[] = { 0, 0, 0x80, 0x800, 0x10000 };
+    constexpr char32_t SMALLEST[] = { 0, 0, 0x80, 0x800, 0x10000 };
     const bool surrogate = character >= 0xD800 && character < 0xE000;
-    valid = valid && character >= smallest[length] && character <= 0x10FFFF && !surrogate;
+    valid = valid && character >= SMALLEST[length] && character <= 0x10FFFF && !surrogate;
     utf8.remove_prefix(valid ? length : 1);
     return valid ? character : REPLACEMENT;
 }

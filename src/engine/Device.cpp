@@ -18,6 +18,7 @@ namespace
 constexpr long MAX_LOG_BYTES = 1'000'000;
 
 std::mutex logMutex;
+std::function<void(std::string_view)> logListener;
 FILE* logStream = nullptr;
 std::string logPath;
 
@@ -149,9 +150,17 @@ bool ReadPair(std::string_view line, std::string& key, std::string& value)
 }
 }
 
+void ListenToLog(std::function<void(std::string_view)> listener)
+{
+    const std::lock_guard lock(logMutex);
+    logListener = std::move(listener);
+}
+
 void Log(std::string_view line)
 {
     const std::lock_guard lock(logMutex);
+    if (logListener)
+        logListener(line);
     std::fprintf(stderr, "%.*s\n", static_cast<int>(line.size()), line.data());
     if (!logStream)
         return;

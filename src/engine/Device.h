@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <map>
 #include <optional>
 #include <string>
@@ -7,6 +8,8 @@
 
 /// The log goes to the terminal and to a file of bounded size in the data folder.
 void Log(std::string_view line);
+/// Somebody who gets every line too, as a test does; empty for nobody.
+void ListenToLog(std::function<void(std::string_view)> listener);
 
 /// While it lives, the log is also written to "log.txt" in that folder.
 class LogFile

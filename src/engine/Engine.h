@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/AppListener.h"
 #include "engine/Audio.h"
 #include "engine/Clock.h"
 #include "engine/Device.h"
@@ -14,7 +15,12 @@
 #include <optional>
 #include <string>
 
-enum class RunMode { WINDOW, OFFSCREEN, HEADLESS };
+enum class RunMode
+{
+    WINDOW,
+    OFFSCREEN,
+    HEADLESS
+};
 
 /// How the program was started. Names mean nothing to the engine (edition, season, town); the game reads them.
 struct StartOptions
@@ -32,18 +38,6 @@ struct StartOptions
 
     /// Fills itself from the command line; false when the program should end at once (--help, a wrong option).
     bool Read(int count, char** arguments);
-};
-
-/// Who wants to know that the game goes away and comes back.
-class AppListener
-{
-public:
-    virtual ~AppListener() = default;
-    /// The window is minimised or hidden, or the computer slept: no steps until the return.
-    virtual void OnApplicationPause(bool away) = 0;
-    virtual void OnApplicationFocus(bool focused) = 0;
-    /// The player closes the window. True: the game sees to the end itself, by Quit.
-    virtual bool OnApplicationClose() = 0;
 };
 
 /// One run of the program: window, scene, input, sound, files and time. Start and stop it as often as you like, but

@@ -27,12 +27,12 @@ struct FontFile
     float bolder;
 };
 
-constexpr FontFile fontFiles[] = {
-    { "Cantarell-ExtraBold.otf", 0.03f, 0.0f },
-    { "wqy-microhei.ttc", 0.04f, 0.02f },
+constexpr FontFile FONT_FILES[] = {
+    { "Cantarell-ExtraBold.otf", 0.08f, 0.0f },
+    { "wqy-microhei.ttc", 0.07f, 0.02f },
 };
 
-constexpr const char* fontFolders[] = {
+constexpr const char* FONT_FOLDERS[] = {
     "/usr/share/fonts/opentype/cantarell",
     "/usr/share/fonts/truetype/wqy",
     "/usr/local/share/fonts",
@@ -40,18 +40,18 @@ constexpr const char* fontFolders[] = {
 };
 
 /// The glyphs of the digits that are made for columns of numbers.
-constexpr const char* tabularDigits[] = {
+constexpr const char* TABULAR_DIGITS[] = {
     "zero.tf", "one.tf", "two.tf", "three.tf", "four.tf", "five.tf", "six.tf", "seven.tf", "eight.tf", "nine.tf",
 };
 
-constexpr float advanceWithoutFont = 0.6f;
-constexpr char32_t firstWideCharacter = 0x2e80;
+constexpr float ADVANCE_WITHOUT_FONT = 0.6f;
+constexpr char32_t FIRST_WIDE_CHARACTER = 0x2e80;
 
 std::string FindFontFile(const char* name)
 {
     namespace fs = std::filesystem;
     std::error_code error;
-    for (const char* folder : fontFolders)
+    for (const char* folder : FONT_FOLDERS)
         if (fs::path file = fs::path(folder) / name; fs::exists(file, error))
             return file;
     for (const char* folder : { "/usr/local/share/fonts", "/usr/share/fonts" })
@@ -83,8 +83,8 @@ struct FontStore::Data
 {
     FT_Library library = nullptr;
     FT_Stroker stroker = nullptr;
-    std::array<FT_Face, std::size(fontFiles)> faces{};
-    std::array<float, std::size(fontFiles)> digitAdvances{};
+    std::array<FT_Face, std::size(FONT_FILES)> faces{};
+    std::array<float, std::size(FONT_FILES)> digitAdvances{};
     std::unordered_map<char32_t, Glyph> glyphs;
 
     void Open(size_t font);
@@ -94,11 +94,11 @@ struct FontStore::Data
 
 void FontStore::Data::Open(size_t font)
 {
-    const std::string file = FindFontFile(fontFiles[font].name);
+    const std::string file = FindFontFile(FONT_FILES[font].name);
     if (file.empty() || FT_New_Face(library, file.c_str(), 0, &faces[font]) != 0)
     {
         faces[font] = nullptr;
-        Log(std::string("Font not found or damaged: ") + fontFiles[font].name);
+        Log(std::string("Font not found or damaged: ") + FONT_FILES[font].name);
         return;
     }
     for (char32_t digit = U'0'; digit <= U'9'; ++digit)
@@ -108,7 +108,7 @@ void FontStore::Data::Open(size_t font)
 float FontStore::Data::Advance(size_t font, uint32_t index) const
 {
     if (FT_Load_Glyph(faces[font], index, FT_LOAD_NO_SCALE) != 0)
-        return advanceWithoutFont;
+        return ADVANCE_WITHOUT_FONT;
     return static_cast<float>(faces[font]->glyph->metrics.horiAdvance) / faces[font]->units_per_EM;
 }
 
@@ -121,14 +121,14 @@ Glyph FontStore::Data::Look(char32_t character) const
             continue;
         uint32_t index = 0;
         if (isDigit && FT_HAS_GLYPH_NAMES(faces[font]))
-            index = FT_Get_Name_Index(faces[font], tabularDigits[character - U'0']);
+            index = FT_Get_Name_Index(faces[font], TABULAR_DIGITS[character - U'0']);
         if (index != 0)
             return { static_cast<int>(font), index, Advance(font, index) };
         index = FT_Get_Char_Index(faces[font], character);
         if (index != 0)
             return { static_cast<int>(font), index, isDigit ? digitAdvances[font] : Advance(font, index) };
     }
-    return { -1, 0, character >= firstWideCharacter ? 1.0f : advanceWithoutFont };
+    return { -1, 0, character >= FIRST_WIDE_CHARACTER ? 1.0f : ADVANCE_WITHOUT_FONT };
 }
 
 FontStore::FontStore() : data(std::make_unique<Data>()), atlas(std::make_unique<GlyphAtlas>(*this))
@@ -139,7 +139,7 @@ FontStore::FontStore() : data(std::make_unique<Data>()), atlas(std::make_unique<
         return;
     }
     FT_Stroker_New(data->library, &data->stroker);
-    for (size_t font = 0; font < std::size(fontFiles); ++font)
+    for (size_t font = 0; font < std::size(FONT_FILES); ++font)
         data->Open(font);
 }
 
@@ -171,7 +171,7 @@ GlyphPicture FontStore::Rasterise(const Glyph& glyph, float pixels, bool outline
         FT_Load_Glyph(face, glyph.index, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP) != 0 ||
         face->glyph->format != FT_GLYPH_FORMAT_OUTLINE)
         return picture;
-    const long bolder = std::lround(fontFiles[glyph.font].bolder * pixels * 64.0f);
+    const long bolder = std::lround(FONT_FILES[glyph.font].bolder * pixels * 64.0f);
     FT_Outline_Embolden(&face->glyph->outline, bolder);
     FT_Outline_Translate(&face->glyph->outline, -bolder / 2, -bolder / 2);
     if (FT_Get_Glyph(face->glyph, &inner) != 0)
@@ -180,7 +180,7 @@ GlyphPicture FontStore::Rasterise(const Glyph& glyph, float pixels, bool outline
     FT_Glyph line = inner;
     if (outline)
     {
-        const float radius = fontFiles[glyph.font].outline * pixels;
+        const float radius = FONT_FILES[glyph.font].outline * pixels;
         FT_Stroker_Set(data->stroker, std::lround(radius * 64.0f), FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND,
                        0);
         if (FT_Glyph_Stroke(&line, data->stroker, false) != 0)

@@ -8,16 +8,16 @@
 
 namespace
 {
-constexpr int pageSize = 2048;
-constexpr size_t pagesBeforeRenewal = 3;
-constexpr double secondsUnused = 5.0;
+constexpr int PAGE_SIZE = 2048;
+constexpr size_t PAGES_BEFORE_RENEWAL = 3;
+constexpr double SECONDS_UNUSED = 5.0;
 /// Steps of the square root of 2, from 8 to 256 pixels an em.
-constexpr int smallestStep = 6, largestStep = 16;
+constexpr int SMALLEST_STEP = 6, LARGEST_STEP = 16;
 
 int StepFor(float pixels)
 {
     const float step = std::ceil(2.0f * std::log2(std::max(pixels, 1.0f)) - 0.01f);
-    return std::clamp(static_cast<int>(step), smallestStep, largestStep);
+    return std::clamp(static_cast<int>(step), SMALLEST_STEP, LARGEST_STEP);
 }
 
 double Now()
@@ -52,7 +52,7 @@ GlyphAtlas::Entry GlyphAtlas::Make(Renderer& renderer, const Glyph& glyph, int s
     const GlyphPicture picture = fonts.Rasterise(glyph, pixels, outline);
     // An empty pixel all around keeps neighbours out and edges soft when the glyph is scaled.
     const int width = picture.width + 2, height = picture.height + 2;
-    if (picture.coverage.empty() || width > pageSize || height > pageSize)
+    if (picture.coverage.empty() || width > PAGE_SIZE || height > PAGE_SIZE)
         return {};
 
     int x = 0, y = 0;
@@ -80,7 +80,7 @@ int GlyphAtlas::Reserve(Renderer& renderer, int width, int height, int& x, int& 
     const auto oldest = std::min_element(pages.begin(), pages.end(),
                                          [](const Page& a, const Page& b) { return a.lastUse < b.lastUse; });
     int page = static_cast<int>(oldest - pages.begin());
-    if (pages.size() >= pagesBeforeRenewal && oldest->lastUse + secondsUnused < Now())
+    if (pages.size() >= PAGES_BEFORE_RENEWAL && oldest->lastUse + SECONDS_UNUSED < Now())
     {
         oldest->shelves.clear();
         std::erase_if(entries, [&](const auto& entry) { return entry.second.page == page; });
@@ -88,7 +88,7 @@ int GlyphAtlas::Reserve(Renderer& renderer, int width, int height, int& x, int& 
     else
     {
         page = static_cast<int>(pages.size());
-        pages.push_back({ renderer.CreateTexture(pageSize, pageSize), {}, Now() });
+        pages.push_back({ renderer.CreateTexture(PAGE_SIZE, PAGE_SIZE), {}, Now() });
     }
     Fit(pages[page], width, height, x, y);
     return page;
@@ -103,10 +103,10 @@ bool GlyphAtlas::Fit(Page& page, int width, int height, int& x, int& y)
         return true;
     };
     for (Shelf& shelf : page.shelves)
-        if (height <= shelf.height && height * 4 >= shelf.height * 3 && shelf.used + width <= pageSize)
+        if (height <= shelf.height && height * 4 >= shelf.height * 3 && shelf.used + width <= PAGE_SIZE)
             return take(shelf);
     const int top = page.shelves.empty() ? 0 : page.shelves.back().y + page.shelves.back().height;
-    const int rounded = std::min((height + 7) / 8 * 8, pageSize - top);
+    const int rounded = std::min((height + 7) / 8 * 8, PAGE_SIZE - top);
     if (rounded < height)
         return false;
     return take(page.shelves.emplace_back(Shelf{ top, rounded, 0 }));

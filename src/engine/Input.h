@@ -5,7 +5,14 @@
 #include <memory>
 #include <vector>
 
-enum class TouchPhase { BEGAN, MOVED, STATIONARY, ENDED, CANCELED };
+enum class TouchPhase
+{
+    BEGAN,
+    MOVED,
+    STATIONARY,
+    ENDED,
+    CANCELED
+};
 
 struct Touch
 {
@@ -16,7 +23,13 @@ struct Touch
     TouchPhase phase = TouchPhase::BEGAN;
 };
 
-enum class Key { BACK, F5, F9, F12 };
+enum class Key
+{
+    BACK,
+    F5,
+    F9,
+    F12
+};
 
 /// What the player's hands do, as the current step sees it: at most two fingers, the mouse, the wheel and a few keys.
 /// Positions are pixels of the logical screen, origin at the bottom left. Quick events wait for a step of their own:

@@ -52,12 +52,11 @@ public:
     Ref(std::nullptr_t) {}
     Ref(T* target) : typed(target), object(target) { ObjectCounter::Hold(object); }
     Ref(const Ref& other) : typed(other.typed), object(other.object) { ObjectCounter::Hold(object); }
-    Ref(Ref&& other) noexcept : typed(std::exchange(other.typed, nullptr)), object(std::exchange(other.object, nullptr)) {}
-    template <class U>
-        requires std::is_convertible_v<U*, T*>
-    Ref(const Ref<U>& other) : Ref(static_cast<T*>(other.Get()))
+    Ref(Ref&& other) noexcept : typed(std::exchange(other.typed, nullptr)), object(std::exchange(other.object, nullptr))
     {
     }
+    template <class U>
+    requires std::is_convertible_v<U*, T*> Ref(const Ref<U>& other) : Ref(static_cast<T*>(other.Get())) {}
     ~Ref() { ObjectCounter::Release(object); }
 
     Ref& operator=(Ref other) noexcept
@@ -86,12 +85,11 @@ public:
     Link(std::nullptr_t) {}
     Link(T* target) : typed(target), cell(ObjectCounter::Link(target)) {}
     template <class U>
-        requires std::is_convertible_v<U*, T*>
-    Link(const Ref<U>& target) : Link(static_cast<T*>(target.Get()))
+    requires std::is_convertible_v<U*, T*> Link(const Ref<U>& target) : Link(static_cast<T*>(target.Get())) {}
+    Link(const Link& other) : typed(other.typed), cell(other.cell) { ObjectCounter::Hold(cell); }
+    Link(Link&& other) noexcept : typed(std::exchange(other.typed, nullptr)), cell(std::exchange(other.cell, nullptr))
     {
     }
-    Link(const Link& other) : typed(other.typed), cell(other.cell) { ObjectCounter::Hold(cell); }
-    Link(Link&& other) noexcept : typed(std::exchange(other.typed, nullptr)), cell(std::exchange(other.cell, nullptr)) {}
     ~Link() { ObjectCounter::Release(cell); }
 
     Link& operator=(Link other) noexcept

@@ -446,9 +446,9 @@ void Renderer::Data::Submit()
         for (int quad = static_cast<int>(indices.size() / 6); quad < count / 4; ++quad)
             for (const int corner : { 0, 1, 2, 0, 2, 3 })
                 indices.push_back(quad * 4 + corner);
-        constexpr int stride = sizeof(SDL_Vertex);
-        SDL_RenderGeometryRaw(graphics->renderer, batches[i].texture, &vertices[0].position.x, stride,
-                              &vertices[0].color, stride, &vertices[0].tex_coord.x, stride, count, indices.data(),
+        constexpr int STRIDE = sizeof(SDL_Vertex);
+        SDL_RenderGeometryRaw(graphics->renderer, batches[i].texture, &vertices[0].position.x, STRIDE,
+                              &vertices[0].color, STRIDE, &vertices[0].tex_coord.x, STRIDE, count, indices.data(),
                               count / 4 * 6, sizeof(int));
     }
     statistics.drawCalls += static_cast<int>(batchCount);

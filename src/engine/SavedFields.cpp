@@ -51,8 +51,8 @@ private:
     template <class T>
     void WriteReal(T value)
     {
-        constexpr T largest = std::numeric_limits<T>::max();
-        value = std::isnan(value) ? T(0) : std::min(std::max(value, -largest), largest);
+        constexpr T LARGEST = std::numeric_limits<T>::max();
+        value = std::isnan(value) ? T(0) : std::min(std::max(value, -LARGEST), LARGEST);
         char digits[32];
         const char* end = std::to_chars(digits, std::end(digits), value).ptr;
         // Reading goes through double, which rounds twice: 7.038531e-26f needs more digits for that.
@@ -124,9 +124,9 @@ protected:
     void Visit(int64_t& value) override { ReadWhole(value); }
     void Visit(float& value) override
     {
-        constexpr double largest = std::numeric_limits<float>::max();
+        constexpr double LARGEST = std::numeric_limits<float>::max();
         if (Stored().IsNumber())
-            value = static_cast<float>(std::min(std::max(Stored().GetDouble(), -largest), largest));
+            value = static_cast<float>(std::min(std::max(Stored().GetDouble(), -LARGEST), LARGEST));
     }
     void Visit(double& value) override
     {
@@ -152,16 +152,16 @@ private:
     template <class T>
     void ReadWhole(T& value)
     {
-        constexpr T lowest = std::numeric_limits<T>::min(), largest = std::numeric_limits<T>::max();
+        constexpr T LOWEST = std::numeric_limits<T>::min(), LARGEST = std::numeric_limits<T>::max();
         if (Stored().IsInt64())
-            value = static_cast<T>(std::min<int64_t>(std::max<int64_t>(Stored().GetInt64(), lowest), largest));
+            value = static_cast<T>(std::min<int64_t>(std::max<int64_t>(Stored().GetInt64(), LOWEST), LARGEST));
         else if (Stored().IsNumber())
         {
             const double number = Stored().GetDouble();
-            if (number >= static_cast<double>(largest))
-                value = largest;
-            else if (number <= static_cast<double>(lowest))
-                value = lowest;
+            if (number >= static_cast<double>(LARGEST))
+                value = LARGEST;
+            else if (number <= static_cast<double>(LOWEST))
+                value = LOWEST;
             else
                 value = static_cast<T>(number);
         }

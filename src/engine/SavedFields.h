@@ -13,7 +13,10 @@
 class FieldVisitor;
 
 template <class T>
-concept SavedRecord = requires(T& record, FieldVisitor& visit) { record.VisitFields(visit); };
+concept SavedRecord = requires(T& record, FieldVisitor& visit)
+{
+    record.VisitFields(visit);
+};
 
 /// Walks the saved fields of a record, to write or to read them. A record lists them once:
 ///
@@ -70,7 +73,7 @@ private:
     };
 
     template <class T>
-        requires std::is_enum_v<T>
+    requires std::is_enum_v<T>
     void Visit(T& value)
     {
         int32_t number = static_cast<int32_t>(value);

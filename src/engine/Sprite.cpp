@@ -92,7 +92,7 @@ void SpriteStore::Data::ReadCatalogue(const std::string& file)
 // full and for the half size, "page  x y width height  left bottom width height".
 void SpriteStore::Data::ReadIndex(const std::string& file)
 {
-    constexpr size_t pieceCells = 9;
+    constexpr size_t PIECE_CELLS = 9;
     std::ifstream in(file);
     if (!in)
         Log("No pictures: " + file);
@@ -103,7 +103,7 @@ void SpriteStore::Data::ReadIndex(const std::string& file)
         if (cells[0] == "page" && cells.size() >= 8)
             pages.push_back({ std::string(cells[1]), Number<int>(cells[2]), Number<int>(cells[3]), cells[4] == "1",
                               cells[5] == "1", std::string(cells[6]), std::string(cells[7]) });
-        if (cells[0] != "picture" || cells.size() < 3 + 2 * pieceCells)
+        if (cells[0] != "picture" || cells.size() < 3 + 2 * PIECE_CELLS)
             continue;
         const auto found = sprites.find(Lower(cells[1]));
         const size_t frame = Number<size_t>(cells[2]);
@@ -112,7 +112,7 @@ void SpriteStore::Data::ReadIndex(const std::string& file)
         PictureRegion& region = regions.emplace_back();
         for (size_t i = 0; i < 2; ++i)
         {
-            const auto* piece = &cells[3 + i * pieceCells];
+            const auto* piece = &cells[3 + i * PIECE_CELLS];
             const int page = Number<int>(piece[0]);
             if (page < 0 || page >= static_cast<int>(pages.size()))
                 continue;
@@ -173,8 +173,8 @@ Bounds SpriteRenderer::GetBounds() const
     if (!sprite)
         return { sceneObject->WorldPosition(), {} };
     const Rect place = PlaceOf(*sprite);
-    constexpr float infinity = std::numeric_limits<float>::infinity();
-    Vector3 low{ infinity, infinity, 0.0f }, high{ -infinity, -infinity, 0.0f };
+    constexpr float INFINITY = std::numeric_limits<float>::infinity();
+    Vector3 low{ INFINITY, INFINITY, 0.0f }, high{ -INFINITY, -INFINITY, 0.0f };
     for (const Vector2 corner : { Vector2{ 0, 0 }, Vector2{ 1, 0 }, Vector2{ 0, 1 }, Vector2{ 1, 1 } })
     {
         const Vector3 world =

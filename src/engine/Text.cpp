@@ -10,15 +10,17 @@
 
 namespace
 {
-constexpr float unitsPerFontSize = 0.1f;
+constexpr float UNITS_PER_FONT_SIZE = 0.1f;
 
 struct PivotPlace
 {
     float x, y; // 0 to 1 from the left and from the bottom
 };
 
-constexpr PivotPlace pivotPlaces[] = { { 0.5f, 0.5f }, { 0.0f, 0.5f }, { 1.0f, 0.5f }, { 0.0f, 1.0f }, { 0.0f, 0.0f } };
-constexpr float alignPlaces[] = { 0.0f, 0.5f, 1.0f };
+constexpr PivotPlace PIVOT_PLACES[] = {
+    { 0.5f, 0.5f }, { 0.0f, 0.5f }, { 1.0f, 0.5f }, { 0.0f, 1.0f }, { 0.0f, 0.0f }
+};
+constexpr float ALIGN_PLACES[] = { 0.0f, 0.5f, 1.0f };
 }
 
 struct TextRenderer::Data
@@ -46,7 +48,7 @@ struct TextRenderer::Data
     {
         if (!stale)
             return layout;
-        em = std::max(fontSize, 0.0f) * unitsPerFontSize;
+        em = std::max(fontSize, 0.0f) * UNITS_PER_FONT_SIZE;
         layout = TextLayout::Make(Engine::Get().fonts, text, em > 0.0f ? containerWidth / em : 0.0f);
         const float width = layout.Width() * em;
         if (containerWidth <= 0.0f && maxWidth > 0.0f && width > maxWidth)
@@ -60,7 +62,7 @@ struct TextRenderer::Data
     {
         const float height = Layout().Height() * em;
         const float width = containerWidth > 0.0f ? containerWidth : layout.Width() * em;
-        const PivotPlace place = pivotPlaces[static_cast<int>(pivot)];
+        const PivotPlace place = PIVOT_PLACES[static_cast<int>(pivot)];
         return { -place.x * width, -place.y * height, width, height };
     }
 };
@@ -149,8 +151,8 @@ float TextRenderer::BoxWidth() const
 Bounds TextRenderer::GetBounds() const
 {
     const Rect box = data->Box();
-    constexpr float far = std::numeric_limits<float>::max();
-    Vector2 low{ far, far }, high{ -far, -far };
+    constexpr float FAR = std::numeric_limits<float>::max();
+    Vector2 low{ FAR, FAR }, high{ -FAR, -FAR };
     for (const float x : { box.x, box.x + box.width })
         for (const float y : { box.y, box.y + box.height })
         {
@@ -179,7 +181,7 @@ void TextRenderer::Draw(Renderer& renderer)
         float baseline = box.y + box.height - TextLayout::ASCENT * em;
         for (const TextLayout::Line& line : data->layout.lines)
         {
-            const float left = box.x + alignPlaces[static_cast<int>(data->align)] * (box.width - line.width * em);
+            const float left = box.x + ALIGN_PLACES[static_cast<int>(data->align)] * (box.width - line.width * em);
             for (const TextLayout::Placed& placed : line.glyphs)
             {
                 const GlyphAtlas::Cell cell = atlas.Find(renderer, placed.glyph, pixels, outline);

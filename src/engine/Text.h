@@ -5,8 +5,20 @@
 #include <memory>
 #include <string>
 
-enum class TextPivot { CENTER, LEFT_MIDDLE, RIGHT_MIDDLE, TOP_LEFT, BOTTOM_LEFT };
-enum class TextAlign { LEFT, CENTER, RIGHT };
+enum class TextPivot
+{
+    CENTER,
+    LEFT_MIDDLE,
+    RIGHT_MIDDLE,
+    TOP_LEFT,
+    BOTTOM_LEFT
+};
+enum class TextAlign
+{
+    LEFT,
+    CENTER,
+    RIGHT
+};
 
 /// Shows a text. The em height is font size x 0.1 local units; text objects stand at scale 12.
 /// Width and height are right as soon as anything is set.

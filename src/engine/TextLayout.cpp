@@ -70,8 +70,8 @@ bool IsChinese(char32_t code)
     return code >= 0x2e80;
 }
 
-constexpr std::u32string_view neverFirst = U"!),.:;?]}%’”…、。〉》」』】〕〗！），．：；？］｝％·—";
-constexpr std::u32string_view neverLast = U"([{‘“〈《「『【〔〖（［｛$";
+constexpr std::u32string_view NEVER_FIRST = U"!),.:;?]}%’”…、。〉》」』】〕〗！），．：；？］｝％·—";
+constexpr std::u32string_view NEVER_LAST = U"([{‘“〈《「『【〔〖（［｛$";
 
 bool MayBreakBetween(const Character& before, const Character& after)
 {
@@ -79,7 +79,7 @@ bool MayBreakBetween(const Character& before, const Character& after)
         return false;
     if (before.code == U' ')
         return true;
-    if (IsOneOf(after.code, neverFirst) || IsOneOf(before.code, neverLast))
+    if (IsOneOf(after.code, NEVER_FIRST) || IsOneOf(before.code, NEVER_LAST))
         return false;
     return IsChinese(before.code) || IsChinese(after.code);
 }

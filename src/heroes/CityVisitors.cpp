@@ -12,14 +12,16 @@
 #include <cmath>
 
 /// Seconds within which all cats must be petted.
-static constexpr float PETTED_TOGETHER = 4.0f;
+constexpr float PETTED_TOGETHER = 4.0f;
 
-static bool IsCat(const NpcData& npc)
+namespace
+{
+bool IsCat(const NpcData& npc)
 {
     return npc.npcStyle == NPCStyle::CAT_BABY;
 }
 
-static void OnCatCountChanged(int change)
+void OnCatCountChanged(int change)
 {
     PlayerData& player = *Game().playerData;
     player.catTotalCount += change;
@@ -28,11 +30,19 @@ static void OnCatCountChanged(int change)
         achievements->UpdateSpecialCatsAchievementResult();
 }
 
+bool IsWithinReach(const HeroUnit& thief, const HeroUnit& hero)
+{
+    return std::fabs(thief.GetPositionX() - hero.GetPositionX()) +
+               std::fabs(thief.GetPositionY() - hero.GetPositionY()) <
+           24.0f;
+}
+}
+
 void HeroManager::SpawnNpc(Ref<NpcData> npc, float x, float y)
 {
     if (IsCat(*npc) && Game().playerData->catTotalCount >= Game().edition.MAX_CATS)
         return;
-    CreateNpc(x * tileSize, y * tileSize, npc, 2);
+    CreateNpc(x * tileSize, y * tileSize, npc, EAST);
     npcList.push_back(npc);
     FindDestination(npc);
     UpdateWaypoint(npc);
@@ -98,13 +108,13 @@ void HeroManager::ResetCatColors()
 
 void HeroManager::UpdateCatColor(NpcData* npc)
 {
-    constexpr Color tints[] = { { 1.0f, 1.0f, 1.0f }, { 1.0f, 0.7f, 0.7f }, { 0.5f, 1.0f, 1.0f }, { 1.0f, 0.5f, 1.0f },
+    constexpr Color TINTS[] = { { 1.0f, 1.0f, 1.0f }, { 1.0f, 0.7f, 0.7f }, { 0.5f, 1.0f, 1.0f }, { 1.0f, 0.5f, 1.0f },
                                 { 1.0f, 1.0f, 0.5f }, { 0.7f, 0.7f, 1.0f }, { 0.7f, 1.0f, 0.7f } };
     if (!IsCat(*npc) || !npc->unit)
         return;
     npc->unit->SetKittenSheet(npc->catColor != 0);
-    if (npc->catColor >= 0 && npc->catColor < static_cast<int>(std::size(tints)))
-        npc->unit->SetTint(tints[npc->catColor]);
+    if (npc->catColor >= 0 && npc->catColor < static_cast<int>(std::size(TINTS)))
+        npc->unit->SetTint(TINTS[npc->catColor]);
 }
 
 /// A cat that was petted but then left alone falls back by one colour.
@@ -120,13 +130,6 @@ void HeroManager::UpdateCatColors()
 }
 
 // --- The thief ---
-
-static bool IsWithinReach(const HeroUnit& thief, const HeroUnit& hero)
-{
-    return std::fabs(thief.GetPositionX() - hero.GetPositionX()) +
-               std::fabs(thief.GetPositionY() - hero.GetPositionY()) <
-           24.0f;
-}
 
 void HeroManager::UpdateThieves(HeroData* hero)
 {

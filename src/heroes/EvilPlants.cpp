@@ -13,6 +13,36 @@
 #include <algorithm>
 #include <cmath>
 
+namespace
+{
+/// A plant sees along the four streets that meet where it stands.
+void ShootAtHeroes(const HeroManager& heroes, PlantData& plant)
+{
+    constexpr float TOO_NEAR = 36.0f;
+    const bool mayShoot =
+        plant.attackDelay < 0.0f && plant.lifeTime > 0.3f && plant.lifeTime < plant.maxlifeTime - 0.5f;
+    if (!mayShoot)
+        return;
+    auto isInSight = [&](float distance) { return distance > TOO_NEAR && distance < plant.attackRange; };
+    for (const Ref<HeroData>& hero : heroes.heroList)
+    {
+        if (hero->inBuilding || !hero->unit)
+            continue;
+        const float dx = hero->unit->GetPositionX() - plant.positionX;
+        const float dy = hero->unit->GetPositionY() - plant.positionY;
+        if (!isInSight(std::fabs(dx) + std::fabs(dy)))
+            continue;
+        const float distances[] = { -dy, dy, dx, -dx }; // by direction
+        for (Direction direction : { WEST, EAST, SOUTH, NORTH })
+            if (isInSight(distances[direction]))
+            {
+                plant.Shoot(hero, direction);
+                plant.attackDelay = plant.attackSpeed;
+            }
+    }
+}
+}
+
 void HeroManager::SpawnPlants(int total, int atOnce, float attackRange, float attackSpeed)
 {
     plantsRemaining = total;
@@ -80,33 +110,6 @@ Plant* HeroManager::CreatePlant(float x, float y, PlantData* plant)
     return unit;
 }
 
-/// A plant sees along the four streets that meet where it stands.
-static void ShootAtHeroes(const HeroManager& heroes, PlantData& plant)
-{
-    constexpr float tooNear = 36.0f;
-    const bool mayShoot =
-        plant.attackDelay < 0.0f && plant.lifeTime > 0.3f && plant.lifeTime < plant.maxlifeTime - 0.5f;
-    if (!mayShoot)
-        return;
-    auto isInSight = [&](float distance) { return distance > tooNear && distance < plant.attackRange; };
-    for (const Ref<HeroData>& hero : heroes.heroList)
-    {
-        if (hero->inBuilding || !hero->unit)
-            continue;
-        const float dx = hero->unit->GetPositionX() - plant.positionX;
-        const float dy = hero->unit->GetPositionY() - plant.positionY;
-        if (!isInSight(std::fabs(dx) + std::fabs(dy)))
-            continue;
-        const float distances[] = { -dy, dy, dx, -dx }; // by direction
-        for (int direction : { 3, 2, 0, 1 })
-            if (isInSight(distances[direction]))
-            {
-                plant.Shoot(hero, direction);
-                plant.attackDelay = plant.attackSpeed;
-            }
-    }
-}
-
 void HeroManager::UpdatePlants(float seconds)
 {
     const std::vector<Ref<PlantData>> plants = plantList;
@@ -124,11 +127,8 @@ void HeroManager::UpdatePlants(float seconds)
         ShootAtHeroes(*this, *plant);
         if (plant->lifeTime < plant->maxlifeTime)
             continue;
-        if (plant->unit)
-            plant->unit->Destroy();
         plantLastSpawnCoord = plant->spawnCoords;
-        std::erase(plantsSpawnCoords, plant->spawnCoords);
-        std::erase(plantList, plant);
+        RemovePlant(plant);
         if (HintManager* hints = Game().hintManager; hints && plantsRemaining <= 0 && plantList.empty())
             hints->QueueHint(HintType::HINT_CALL_EVIL_PLANTS_FINISHED, 0.0f);
     }
@@ -139,7 +139,17 @@ void HeroManager::UpdatePlants(float seconds)
     }
 }
 
-void HeroManager::SpawnPlantProjectile(PlantData* plant, HeroData* target, int direction)
+void HeroManager::RemovePlant(PlantData* plant)
+{
+    const Ref<PlantData> leaving = plant;
+    if (leaving->unit)
+        leaving->unit->Destroy();
+    std::erase(plantsSpawnCoords, leaving->spawnCoords);
+    std::erase(plantList, leaving);
+    leaving->Leave();
+}
+
+void HeroManager::SpawnPlantProjectile(PlantData* plant, HeroData* target, Direction direction)
 {
     auto spit = [&](ProjectileType type) {
         Seed* seed =

@@ -11,6 +11,17 @@
 #include <algorithm>
 #include <cmath>
 
+namespace
+{
+/// The first heroes don't complain about what the player can't offer yet.
+bool MayComplainAbout(Emote emote, const TutorialManager& tutorial)
+{
+    if (emote == Emote::NEED_FIGHT || emote == Emote::NEED_LOOT)
+        return tutorial.HasTutorialSolved(TutorialEvent::TUTORIAL_BUILD_GOBLIN_FARM);
+    return tutorial.HasTutorialSolved(TutorialEvent::TUTORIAL_EXPAND_TAVERN);
+}
+}
+
 HeroData::HeroData() = default;
 HeroData::~HeroData() = default;
 
@@ -26,8 +37,8 @@ void HeroData::Init()
 
 void HeroData::MendAfterReading()
 {
-    constexpr int mostOfAnything = 999, mostGold = 9'999'999;
-    constexpr float aDay = 86400.0f, farthest = 10000.0f;
+    constexpr int MOST_OF_ANYTHING = 999, MOST_GOLD = 9'999'999;
+    constexpr float A_DAY = 86400.0f, FARTHEST = 10000.0f;
     const auto mend = [](auto& value, auto lowest, auto highest) { value = std::clamp(value, lowest, highest); };
 
     mend(heroGender, HeroGender::MALE, HeroGender::FEMALE);
@@ -37,27 +48,27 @@ void HeroData::MendAfterReading()
     mend(visualVariation, 0, 4);
     mend(level, 1, 99);
     mend(microLevel, 0.0f, 1000.0f);
-    mend(gold, 0, mostGold);
-    mend(goldMax, 0, mostGold);
-    mend(direction, 0, 3);
+    mend(gold, 0, MOST_GOLD);
+    mend(goldMax, 0, MOST_GOLD);
+    mend(direction, SOUTH, WEST);
     for (int* number :
          { &weaponLevel, &weaponLevelMax, &armorLevel, &armorLevelMax, &healthPotions, &healthPotionsMax, &manaPotions,
            &manaPotionsMax, &staminaPotions, &staminaPotionsMax, &monsterBeaten, &treasuresLooted, &xpPotionLevel,
            &forceRandomPositionForBadService, &forceRandomPositionAfterService })
-        mend(*number, 0, mostOfAnything);
+        mend(*number, 0, MOST_OF_ANYTHING);
     for (int need = 0; need < static_cast<int>(needs.size()); ++need)
     {
         mend(needs[need], 0.0f, 1.0f);
         mend(needModifier[need], 0.0f, 1.0f);
-        mend(needCount[need], -mostOfAnything, mostOfAnything);
-        mend(needFails[need], 0, mostOfAnything);
+        mend(needCount[need], -MOST_OF_ANYTHING, MOST_OF_ANYTHING);
+        mend(needFails[need], 0, MOST_OF_ANYTHING);
     }
     for (float* time : { &busyTimer, &leaveAfterServiceDoneCountdown, &enterBuildingTimer, &leaveBuildingTimer,
                          &emoteDuration, &pauseMovement, &requestLeaveCityCountdown })
-        mend(*time, -aDay, aDay);
+        mend(*time, -A_DAY, A_DAY);
     for (float* place : { &positionX, &positionY, &nextWayPoint.x, &nextWayPoint.y, &preDestinationPosition.x,
                           &preDestinationPosition.y, &destinationPosition.x, &destinationPosition.y })
-        mend(*place, -farthest, farthest);
+        mend(*place, -FARTHEST, FARTHEST);
 }
 
 void HeroData::SetInBuilding(bool inside)
@@ -76,13 +87,13 @@ void HeroData::SetInBuilding(bool inside)
 
 void HeroData::AddMicroLevel(float amount)
 {
-    constexpr float perLevel = 1000.0f;
+    constexpr float PER_LEVEL = 1000.0f;
     if (!isSuperVillain)
         return;
     microLevel += amount;
-    while (microLevel >= perLevel)
+    while (microLevel >= PER_LEVEL)
     {
-        microLevel -= perLevel;
+        microLevel -= PER_LEVEL;
         level = std::min(level + 1, 99);
     }
 }
@@ -92,14 +103,6 @@ void HeroData::RequestEmote(Emote emote, bool positive, bool fullBuildingAsReaso
     if (!positive && fullBuildingAsReason && Game().playerData->cityLevel < 3)
         return;
     RequestEmote(emote, positive);
-}
-
-/// The first heroes don't complain about what the player can't offer yet.
-static bool MayComplainAbout(Emote emote, const TutorialManager& tutorial)
-{
-    if (emote == Emote::NEED_FIGHT || emote == Emote::NEED_LOOT)
-        return tutorial.HasTutorialSolved(TutorialEvent::TUTORIAL_BUILD_GOBLIN_FARM);
-    return tutorial.HasTutorialSolved(TutorialEvent::TUTORIAL_EXPAND_TAVERN);
 }
 
 void HeroData::RequestEmote(Emote emote, bool positive)
@@ -128,16 +131,16 @@ void HeroData::EndEmote()
 
 std::string HeroData::GetClassAsString() const
 {
-    constexpr const char* keys[3][2] = {
+    constexpr const char* KEYS[3][2] = {
         { "WARRIOR_MALE", "WARRIOR_FEMALE" },
         { "ARCHER_MALE", "ARCHER_FEMALE" },
         { "MAGE_MALE", "MAGE_FEMALE" },
     };
-    return GetText(keys[static_cast<int>(heroClass)][static_cast<int>(heroGender)]);
+    return GetText(KEYS[static_cast<int>(heroClass)][static_cast<int>(heroGender)]);
 }
 
 std::string HeroData::GetRaceAsString() const
 {
-    constexpr const char* keys[] = { "HUMAN", "ELF", "DWARF" };
-    return GetText(keys[static_cast<int>(heroRace)]);
+    constexpr const char* KEYS[] = { "HUMAN", "ELF", "DWARF" };
+    return GetText(KEYS[static_cast<int>(heroRace)]);
 }

@@ -2,6 +2,7 @@
 
 #include "engine/Geometry.h"
 #include "engine/SavedFields.h"
+#include "heroes/Direction.h"
 #include "heroes/Emote.h"
 #include "heroes/HeroTypes.h"
 #include "items/InventoryItem.h"
@@ -94,7 +95,7 @@ public:
     bool stolen = false;                      // robbed by the thief, which happens once
     bool seasonHead = false;                  // wears a seasonal head that can be collected
     float positionX = 0.0f, positionY = 0.0f; // of the figure on the map in pixels, written before saving
-    int direction = 0;
+    Direction direction = SOUTH;
     float pauseMovement = 0.0f; // seconds the figure stands still
 
     void VisitFields(FieldVisitor& visit);

@@ -101,9 +101,9 @@ Emote HeroManager::GetTempleEmote(const HeroData* hero)
 
 Emote HeroManager::GetArmorEffectEmote(const HeroData* hero)
 {
-    constexpr Emote broken[] = { Emote::EFFECT_ARMOR_BROKE_HEAVY, Emote::EFFECT_ARMOR_BROKE_MEDIUM,
+    constexpr Emote BROKEN[] = { Emote::EFFECT_ARMOR_BROKE_HEAVY, Emote::EFFECT_ARMOR_BROKE_MEDIUM,
                                  Emote::EFFECT_ARMOR_BROKE_LIGHT };
-    return broken[static_cast<int>(hero->heroClass)];
+    return BROKEN[static_cast<int>(hero->heroClass)];
 }
 
 Emote HeroManager::GetWeaponEffectEmote(const HeroData* hero)

@@ -26,7 +26,7 @@ struct HeroKind
 
 constexpr Color HUMAN_COLOR{ 0.75f, 0.5f, 0.875f }, ELF_COLOR{ 0.5f, 0.82f, 0.49f }, DWARF_COLOR{ 0.95f, 0.62f, 0.4f };
 
-constexpr HeroKind heroKinds[] = {
+constexpr HeroKind HERO_KINDS[] = {
     { HeroGender::MALE, HeroClass::MAGE, HeroRace::HUMAN, "human_male_mage_", HUMAN_COLOR },
     { HeroGender::FEMALE, HeroClass::WARRIOR, HeroRace::HUMAN, "human_female_melee_", HUMAN_COLOR },
     { HeroGender::FEMALE, HeroClass::ARCHER, HeroRace::ELF, "elf_female_range_", ELF_COLOR },
@@ -38,7 +38,7 @@ constexpr HeroKind heroKinds[] = {
 int FindKind(HeroGender gender, HeroClass heroClass)
 {
     int kind = 0;
-    while (heroKinds[kind].gender != gender || heroKinds[kind].heroClass != heroClass)
+    while (HERO_KINDS[kind].gender != gender || HERO_KINDS[kind].heroClass != heroClass)
         ++kind;
     return kind;
 }
@@ -88,7 +88,7 @@ HeroFactory::HeroFactory() : random(&Game().random)
 
 HeroRace HeroFactory::GetRace(HeroGender gender, HeroClass heroClass)
 {
-    return heroKinds[FindKind(gender, heroClass)].race;
+    return HERO_KINDS[FindKind(gender, heroClass)].race;
 }
 
 void HeroFactory::SetSeed(int seed)
@@ -157,7 +157,7 @@ void HeroFactory::ChooseKind(HeroData& hero)
     hero.heroClass = static_cast<HeroClass>(heroClass);
 
     const int pool = FindKind(hero.heroGender, hero.heroClass);
-    const HeroKind& kind = heroKinds[pool];
+    const HeroKind& kind = HERO_KINDS[pool];
     hero.heroRace = kind.race;
     hero.cardBackgroundColor = kind.cardColor;
     hero.visualVariation = hero.isSuperVillain ? SUPER_VILLAIN_VISUAL_ID : GetVisualFromPool(pool);
@@ -340,11 +340,11 @@ void HeroFactory::ChooseHealthPotions(HeroData& hero)
     {
         int potions, potionsMax, gold;
     };
-    constexpr FirstHero firstHeroes[] = { { 1, 3, 150 }, { 1, 2, 100 }, { 0, 2, 100 },
-                                          { 0, 3, 150 }, { 1, 3, 100 }, { 1, 3, 150 } };
-    if (hero.uniqueID < static_cast<int>(std::size(firstHeroes)))
+    constexpr FirstHero FIRST_HEROES[] = { { 1, 3, 150 }, { 1, 2, 100 }, { 0, 2, 100 },
+                                           { 0, 3, 150 }, { 1, 3, 100 }, { 1, 3, 150 } };
+    if (hero.uniqueID < static_cast<int>(std::size(FIRST_HEROES)))
     {
-        const FirstHero& first = firstHeroes[hero.uniqueID];
+        const FirstHero& first = FIRST_HEROES[hero.uniqueID];
         hero.healthPotions = first.potions;
         hero.healthPotionsMax = first.potionsMax;
         hero.gold = first.gold;
@@ -393,20 +393,20 @@ void HeroFactory::ChooseMagic(HeroData& hero)
 /// A hero with too many wishes gives up one pleasure and one kind of potion.
 int HeroFactory::TrimNeeds(HeroData& hero)
 {
-    constexpr int tooMany = MOST_NEEDS + 1;
+    constexpr int TOO_MANY = MOST_NEEDS + 1;
     int needs = 0;
     for (int need = 0; need < static_cast<int>(HeroNeed::MAX_NEEDS); ++need)
         needs += need != static_cast<int>(HeroNeed::MONSTER) && hero.needCount[need] > 0;
 
     int &drink = Count(hero, HeroNeed::DRINK), &eat = Count(hero, HeroNeed::EAT);
-    if (needs >= tooMany && drink > 0 && eat > 0)
+    if (needs >= TOO_MANY && drink > 0 && eat > 0)
     {
         (Draw(0, 2) == 0 ? drink : eat) = 0;
         --needs;
     }
     int &health = Count(hero, HeroNeed::HEALTH_POTION), &mana = Count(hero, HeroNeed::MANA_POTION),
         &stamina = Count(hero, HeroNeed::STAMINA_POTION);
-    if (needs >= tooMany && health > 0 && (mana > 0 || stamina > 0))
+    if (needs >= TOO_MANY && health > 0 && (mana > 0 || stamina > 0))
     {
         if (Draw(0, 2) == 0)
         {

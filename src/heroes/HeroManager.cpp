@@ -18,6 +18,71 @@
 #include <algorithm>
 #include <cmath>
 
+namespace
+{
+int HeroesComing(const HeroManager& heroes)
+{
+    return Game().playerData->heroCount + static_cast<int>(heroes.spawningQueue.size());
+}
+
+bool HoldsBoss(const BuildingData& building)
+{
+    return building.bGroup == BuildingGroup::DUNGEON && building.bossCount >= 1;
+}
+
+HeroUnit* CreateUnit(float x, float y)
+{
+    return CityMapManager::CreateOnMap(PrefabFactory::HERO_OBJECT, { x, y })->Get<HeroUnit>();
+}
+
+/// Once the figure is whole.
+void PlaceUnit(HeroUnit& unit, float x, float y, Direction direction)
+{
+    unit.SetPosition(x, y);
+    unit.SetDirection(direction);
+    if (!Game().IsCityTabActive())
+        unit.SetVisible(false);
+}
+
+void DecideToLeave(HeroData& hero, float countdown)
+{
+    hero.requestLeaveCity = true;
+    hero.requestLeaveCityCountdown = countdown;
+}
+
+/// Until there is a tavern, nobody gets too tired to stay.
+void TireHero(HeroData& hero, bool hasTavern, float seconds)
+{
+    constexpr float OUTSIDE = 0.125f, INSIDE = 0.025f, KEPT_WITHOUT_TAVERN = 10.0f;
+    if (hasTavern || hero.endurance >= KEPT_WITHOUT_TAVERN)
+        hero.endurance -= (hero.inBuilding ? INSIDE : OUTSIDE) * seconds;
+    if (hero.endurance <= 0.0f && !hero.requestLeaveCity && hasTavern)
+        DecideToLeave(hero, 0.0f);
+}
+
+void GrowNeeds(HeroData& hero, bool hasTavern, float seconds)
+{
+    constexpr float PATIENCE_PER_SECOND = 0.03333f;
+    int wanted = 0;
+    for (int need = 0; need < static_cast<int>(HeroNeed::MAX_NEEDS); ++need)
+    {
+        hero.needModifier[need] = std::min(hero.needModifier[need] + PATIENCE_PER_SECOND * seconds, 1.0f);
+        if (hero.GetNeed(need) > 0.0f)
+            wanted += hero.needCount[need];
+        if (hero.needCount[need] >= 1 && hero.needs[need] < hero.motivationCut)
+            hero.needs[need] += PATIENCE_PER_SECOND / 4.0f * seconds;
+    }
+    if (wanted == 0 && hasTavern && !hero.inBuilding)
+        DecideToLeave(hero, 1.0f);
+}
+
+float DistanceToTap(const HeroUnit& unit, float height, float x, float y)
+{
+    const float dx = unit.GetPositionX() - x, dy = unit.GetPositionY() + height - y;
+    return dx * dx + dy * dy;
+}
+}
+
 HeroManager::HeroManager() = default;
 HeroManager::~HeroManager() = default;
 
@@ -54,38 +119,28 @@ void HeroManager::Update(float seconds)
 
 void HeroManager::LetQueuedHeroIn(float seconds)
 {
-    constexpr float betweenTwo = 1.0f;
+    constexpr float BETWEEN_TWO = 1.0f;
     if (spawningQueue.empty())
         return;
     spawnT -= seconds;
     if (spawnT >= 0.0f)
         return;
-    spawnT = betweenTwo;
+    spawnT = BETWEEN_TWO;
     const Ref<HeroData> hero = spawningQueue.front();
     spawningQueue.erase(spawningQueue.begin());
     SpawnHero(hero);
     Game().playerData->AddHero();
 }
 
-static int HeroesComing(const HeroManager& heroes)
-{
-    return Game().playerData->heroCount + static_cast<int>(heroes.spawningQueue.size());
-}
-
-static bool HoldsBoss(const BuildingData& building)
-{
-    return building.bGroup == BuildingGroup::DUNGEON && building.bossCount >= 1;
-}
-
 void HeroManager::CallHeroForBoss(float seconds)
 {
-    constexpr float betweenTwo = 12.0f;
+    constexpr float BETWEEN_TWO = 12.0f;
     spawnForBossCheckDelay -= seconds;
     if (heroSeasonHeadAvailable >= 1)
         heroSeasonHeadBlockCounter -= seconds;
     if (spawnForBossCheckDelay > 0.0f)
         return;
-    spawnForBossCheckDelay = betweenTwo;
+    spawnForBossCheckDelay = BETWEEN_TWO;
     const auto& buildings = Game().buildingManager->buildingList;
     bossMode =
         HeroesComing(*this) < Game().playerData->GetMaxHeroCount() &&
@@ -142,7 +197,7 @@ void HeroManager::AddToSpawningQueue(Ref<HeroData> hero)
 void HeroManager::SpawnHero(Ref<HeroData> hero)
 {
     HeroUnit* unit =
-        CreateHero(static_cast<float>(-tileSize), tileSize * (CityMapManager::HERO_ENTER_Y + 0.5f), hero, 2);
+        CreateHero(static_cast<float>(-tileSize), tileSize * (CityMapManager::HERO_ENTER_Y + 0.5f), hero, EAST);
     if (hero->isSuperVillain)
     {
         superVillain = hero;
@@ -157,21 +212,7 @@ void HeroManager::SpawnHero(Ref<HeroData> hero)
         quests->TriggerInviteHeroesEvent(*hero);
 }
 
-static HeroUnit* CreateUnit(float x, float y)
-{
-    return CityMapManager::CreateOnMap(PrefabFactory::HERO_OBJECT, { x, y })->Get<HeroUnit>();
-}
-
-/// Once the figure is whole.
-static void PlaceUnit(HeroUnit& unit, float x, float y, int direction)
-{
-    unit.SetPosition(x, y);
-    unit.SetDirection(direction);
-    if (!Game().IsCityTabActive())
-        unit.SetVisible(false);
-}
-
-HeroUnit* HeroManager::CreateHero(float x, float y, HeroData* hero, int direction)
+HeroUnit* HeroManager::CreateHero(float x, float y, HeroData* hero, Direction direction)
 {
     HeroUnit* unit = CreateUnit(x, y);
     unit->SetHero(hero);
@@ -182,7 +223,7 @@ HeroUnit* HeroManager::CreateHero(float x, float y, HeroData* hero, int directio
     return unit;
 }
 
-HeroUnit* HeroManager::CreateNpc(float x, float y, NpcData* npc, int direction)
+HeroUnit* HeroManager::CreateNpc(float x, float y, NpcData* npc, Direction direction)
 {
     HeroUnit* unit = CreateUnit(x, y);
     unit->SetNpc(npc);
@@ -212,8 +253,8 @@ void HeroManager::SlowDownBehind(HeroData* hero, HeroData* sampled)
     if (hero->inBuilding || sampled->inBuilding || unit->IsSlowedDown() || other->IsSlowedDown() ||
         hero->pauseMovement > 0.0f)
         return;
-    const int direction = other->GetDirection();
-    const bool vertical = direction < 2;
+    const Direction direction = other->GetDirection();
+    const bool vertical = IsVertical(direction);
     const float dx = unit->GetPositionX() - other->GetPositionX(), dy = unit->GetPositionY() - other->GetPositionY();
     if (std::fabs(dx) + std::fabs(dy) >= (vertical ? 16.0f : 48.0f))
         return;
@@ -223,38 +264,6 @@ void HeroManager::SlowDownBehind(HeroData* hero, HeroData* sampled)
         behind->SlowDown(0.8f, 1.0f);
     else
         behind->SlowDown(0.7f, 1.5f);
-}
-
-static void DecideToLeave(HeroData& hero, float countdown)
-{
-    hero.requestLeaveCity = true;
-    hero.requestLeaveCityCountdown = countdown;
-}
-
-/// Until there is a tavern, nobody gets too tired to stay.
-static void TireHero(HeroData& hero, bool hasTavern, float seconds)
-{
-    constexpr float outside = 0.125f, inside = 0.025f, keptWithoutTavern = 10.0f;
-    if (hasTavern || hero.endurance >= keptWithoutTavern)
-        hero.endurance -= (hero.inBuilding ? inside : outside) * seconds;
-    if (hero.endurance <= 0.0f && !hero.requestLeaveCity && hasTavern)
-        DecideToLeave(hero, 0.0f);
-}
-
-static void GrowNeeds(HeroData& hero, bool hasTavern, float seconds)
-{
-    constexpr float patiencePerSecond = 0.03333f;
-    int wanted = 0;
-    for (int need = 0; need < static_cast<int>(HeroNeed::MAX_NEEDS); ++need)
-    {
-        hero.needModifier[need] = std::min(hero.needModifier[need] + patiencePerSecond * seconds, 1.0f);
-        if (hero.GetNeed(need) > 0.0f)
-            wanted += hero.needCount[need];
-        if (hero.needCount[need] >= 1 && hero.needs[need] < hero.motivationCut)
-            hero.needs[need] += patiencePerSecond / 4.0f * seconds;
-    }
-    if (wanted == 0 && hasTavern && !hero.inBuilding)
-        DecideToLeave(hero, 1.0f);
 }
 
 void HeroManager::UpdateHero(HeroData* hero, float seconds)
@@ -288,12 +297,12 @@ void HeroManager::UpdateHero(HeroData* hero, float seconds)
 
     if (!hero->requestLeaveCity)
         return;
-    constexpr float verdictAt = -5.0f, goneAt = -120.0f;
+    constexpr float VERDICT_AT = -5.0f, GONE_AT = -120.0f;
     hero->requestLeaveCityCountdown -= seconds;
-    if (hero->requestLeaveCityCountdown <= verdictAt && !hero->resultEmoteShown)
+    if (hero->requestLeaveCityCountdown <= VERDICT_AT && !hero->resultEmoteShown)
         ShowFinalResultEmote(hero);
     // Whoever is in a building goes when the building lets go.
-    if (hero->requestLeaveCityCountdown <= goneAt && !hero->inBuilding)
+    if (hero->requestLeaveCityCountdown <= GONE_AT && !hero->inBuilding)
         LeaveCity(hero);
 }
 
@@ -325,10 +334,8 @@ void HeroManager::RemoveAllHeroes()
         RemoveHero(heroList.back());
     while (!npcList.empty())
         RemoveNpc(npcList.back());
-    for (const Ref<PlantData>& plant : plantList)
-        if (plant->unit)
-            plant->unit->Destroy();
-    plantList.clear();
+    while (!plantList.empty())
+        RemovePlant(plantList.back());
     for (const Link<Seed>& seed : seedList)
         if (seed)
             seed->sceneObject->Destroy();
@@ -432,13 +439,7 @@ HeroData* HeroManager::FindHeroById(int id) const
 }
 
 /// How far a tap may be from what it means, squared.
-static constexpr float TAP_DISTANCE = 64.0f * 64.0f;
-
-static float DistanceToTap(const HeroUnit& unit, float height, float x, float y)
-{
-    const float dx = unit.GetPositionX() - x, dy = unit.GetPositionY() + height - y;
-    return dx * dx + dy * dy;
-}
+constexpr float TAP_DISTANCE = 64.0f * 64.0f;
 
 HeroData* HeroManager::FindHeroByPosition(float x, float y, bool seasonHeadPrio) const
 {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/SavedFields.h"
+#include "heroes/Direction.h"
 #include "heroes/HeroData.h"
 #include "heroes/NpcData.h"
 #include "heroes/PlantData.h"
@@ -108,7 +109,7 @@ public:
     void Update(float seconds);
     void AddToSpawningQueue(Ref<HeroData> hero);
     void SpawnHero(Ref<HeroData> hero);
-    HeroUnit* CreateHero(float x, float y, HeroData* hero, int direction);
+    HeroUnit* CreateHero(float x, float y, HeroData* hero, Direction direction);
     /// Takes a hero out of the game and clears every place it can be in. The player's count of heroes is the caller's.
     void RemoveHero(HeroData* hero);
     void RemoveAllHeroes();
@@ -161,7 +162,7 @@ public:
     void SpawnNpc(Ref<NpcData> npc, float x, float y);
     /// Out of the door of a building.
     void SpawnNpc(NPCStyle style, const BuildingData& home);
-    HeroUnit* CreateNpc(float x, float y, NpcData* npc, int direction);
+    HeroUnit* CreateNpc(float x, float y, NpcData* npc, Direction direction);
     void RemoveNpc(NpcData* npc);
     void RemoveNpcs(NPCStyle style);
     /// Every cat was petted within the last four seconds.
@@ -176,7 +177,9 @@ public:
     /// The middle of one of the nine spots, in pixels of the map.
     static Vector2 GetPlantPlace(int spot);
     Plant* CreatePlant(float x, float y, PlantData* plant);
-    void SpawnPlantProjectile(PlantData* plant, HeroData* target, int direction);
+    /// The one way out of the game for a plant.
+    void RemovePlant(PlantData* plant);
+    void SpawnPlantProjectile(PlantData* plant, HeroData* target, Direction direction);
 
     // --- Super villains: SuperVillains.cpp ---
 

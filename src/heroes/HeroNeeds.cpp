@@ -8,7 +8,9 @@
 
 #include <algorithm>
 
-static bool CanBeArmed(const HeroData& hero)
+namespace
+{
+bool CanBeArmed(const HeroData& hero)
 {
     if (hero.heroClass != HeroClass::ARCHER)
         return true;
@@ -18,10 +20,10 @@ static bool CanBeArmed(const HeroData& hero)
 }
 
 /// Heroes don't long for what no employee can make.
-static bool IsServed(const HeroData& hero, HeroNeed need)
+bool IsServed(const HeroData& hero, HeroNeed need)
 {
-    constexpr Skills blessings[] = { Skills::BLESS_HERO_HUMAN, Skills::BLESS_HERO_ELF, Skills::BLESS_HERO_DWARF };
-    constexpr Skills trainings[] = { Skills::TRAIN_MELEE, Skills::TRAIN_RANGED, Skills::TRAIN_MAGIC };
+    constexpr Skills BLESSINGS[] = { Skills::BLESS_HERO_HUMAN, Skills::BLESS_HERO_ELF, Skills::BLESS_HERO_DWARF };
+    constexpr Skills TRAININGS[] = { Skills::TRAIN_MELEE, Skills::TRAIN_RANGED, Skills::TRAIN_MAGIC };
 
     switch (need)
     {
@@ -34,7 +36,7 @@ static bool IsServed(const HeroData& hero, HeroNeed need)
     case HeroNeed::WEAPON:
         return CanBeArmed(hero);
     case HeroNeed::BLESSING:
-        return IsAnySkillUnlocked({ Skills::BLESS_HERO_ALL, blessings[static_cast<int>(hero.heroRace)] });
+        return IsAnySkillUnlocked({ Skills::BLESS_HERO_ALL, BLESSINGS[static_cast<int>(hero.heroRace)] });
     case HeroNeed::HEAL_DISEASE:
         return IsAnySkillUnlocked({ Skills::CREATE_CURE_DISEASE });
     case HeroNeed::HEAL_BONE_FRACTURE:
@@ -42,10 +44,11 @@ static bool IsServed(const HeroData& hero, HeroNeed need)
     case HeroNeed::HEAL_BURN:
         return IsAnySkillUnlocked({ Skills::CREATE_CURE_BURN });
     case HeroNeed::TRAINING:
-        return IsAnySkillUnlocked({ trainings[static_cast<int>(hero.heroClass)] });
+        return IsAnySkillUnlocked({ TRAININGS[static_cast<int>(hero.heroClass)] });
     default:
         return true;
     }
+}
 }
 
 float HeroData::GetNeed(int need) const
@@ -114,7 +117,7 @@ void HeroData::UpdateNeedsByGoldCheck()
         HeroNeed need;
         int gold;
     };
-    constexpr PriceClass priceClasses[] = {
+    constexpr PriceClass PRICE_CLASSES[] = {
         { HeroNeed::ARMOR, 100 },
         { HeroNeed::WEAPON, 70 },
         { HeroNeed::DRINK, 10 },
@@ -133,7 +136,7 @@ void HeroData::UpdateNeedsByGoldCheck()
     };
     if (gold >= 100)
         return;
-    for (const PriceClass& priceClass : priceClasses)
+    for (const PriceClass& priceClass : PRICE_CLASSES)
         if (gold < priceClass.gold && needCount[static_cast<int>(priceClass.need)] > 0)
             RemoveNeed(priceClass.need);
 }
@@ -174,10 +177,10 @@ void HeroData::UpdateArmorNeed()
 
 void HeroData::EndDungeonVisit(int fails)
 {
-    constexpr int monster = static_cast<int>(HeroNeed::MONSTER);
-    needFails[monster] += fails;
-    --needCount[monster];
-    needModifier[monster] = 0.0f;
+    constexpr int FIGHT = static_cast<int>(HeroNeed::MONSTER);
+    needFails[FIGHT] += fails;
+    --needCount[FIGHT];
+    needModifier[FIGHT] = 0.0f;
 }
 
 void HeroData::ForgetFromLevel3On(std::initializer_list<HeroNeed> unneeded)
@@ -209,11 +212,11 @@ void HeroData::UpdateHappynessAfterNoCombatButLoot(const InventoryItemData*)
 
 void HeroData::UpdateHappynessAfterFleeingInCombat(const InventoryItemData*)
 {
-    constexpr int monster = static_cast<int>(HeroNeed::MONSTER);
-    needModifier[monster] = 0.0f;
-    if (needCount[monster] <= 0)
+    constexpr int FIGHT = static_cast<int>(HeroNeed::MONSTER);
+    needModifier[FIGHT] = 0.0f;
+    if (needCount[FIGHT] <= 0)
         return;
-    ++needFails[monster];
+    ++needFails[FIGHT];
     UpdateNeedsByFailCheck();
 }
 
@@ -240,7 +243,7 @@ void HeroData::UpdateEffectsAfterPlantDefeat(const InventoryItemData* monster, B
         int more; // added to what the hero wants already; 0: wants one
         bool BuildingData::*flag;
     };
-    constexpr PlantEffect effects[] = {
+    constexpr PlantEffect EFFECTS[] = {
         { MonsterSpecialEffect::PLANT_BREAK_ARMOR, HeroNeed::ARMOR, 0, &BuildingData::heroLostArmor },
         { MonsterSpecialEffect::PLANT_BREAK_WEAPON, HeroNeed::WEAPON, 0, &BuildingData::heroLostWeapon },
         { MonsterSpecialEffect::PLANT_NEED_POTION, HeroNeed::HEALTH_POTION, 5, &BuildingData::heroHasPotionNeed },
@@ -252,7 +255,7 @@ void HeroData::UpdateEffectsAfterPlantDefeat(const InventoryItemData* monster, B
     };
     if (!monster)
         return;
-    for (const PlantEffect& row : effects)
+    for (const PlantEffect& row : EFFECTS)
     {
         if (row.effect != monster->monsterSpecialDamage)
             continue;

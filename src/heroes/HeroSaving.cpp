@@ -11,6 +11,58 @@
 #include <algorithm>
 #include <set>
 
+namespace
+{
+/// A super villain whose time is over isn't kept for the next visit.
+bool IsOver(const HeroManager& heroes)
+{
+    return heroes.superVillain && heroes.superVillainCounter <= 0 &&
+           (heroes.superVillainStatus == SuperVillainStatus::DEFEATED ||
+            heroes.superVillainStatus == SuperVillainStatus::FAILED);
+}
+
+template <class Walker>
+void SavePlace(Walker& walker)
+{
+    if (!walker.unit)
+        return;
+    walker.positionX = walker.unit->GetPositionX();
+    walker.positionY = walker.unit->GetPositionY();
+    walker.direction = walker.unit->GetDirection();
+}
+
+void Mend(NpcData& npc)
+{
+    constexpr float FARTHEST = 10000.0f;
+    npc.npcStyle = std::clamp(npc.npcStyle, NPCStyle::CAT_BABY, NPCStyle::THIEF);
+    npc.direction = std::clamp(npc.direction, SOUTH, WEST);
+    for (float* place :
+         { &npc.positionX, &npc.positionY, &npc.nextWayPoint.x, &npc.nextWayPoint.y, &npc.preDestinationPosition.x,
+           &npc.preDestinationPosition.y, &npc.destinationPosition.x, &npc.destinationPosition.y })
+        *place = std::clamp(*place, -FARTHEST, FARTHEST);
+}
+
+void Mend(PlantData& plant)
+{
+    constexpr float LONGEST_LIFE = 60.0f;
+    plant.maxlifeTime = std::clamp(plant.maxlifeTime, 0.0f, LONGEST_LIFE);
+    plant.lifeTime = std::clamp(plant.lifeTime, 0.0f, plant.maxlifeTime);
+    plant.delay = std::clamp(plant.delay, 0.0f, LONGEST_LIFE);
+    plant.spawnCoords = std::clamp(plant.spawnCoords, 0, HeroManager::PLANT_SPOTS - 1);
+    const Vector2 place = HeroManager::GetPlantPlace(plant.spawnCoords);
+    plant.positionX = place.x;
+    plant.positionY = place.y;
+}
+
+void Mend(SuperVillainData& kind)
+{
+    kind.heroClass = std::clamp(kind.heroClass, HeroClass::WARRIOR, HeroClass::MAGE);
+    kind.heroGender = std::clamp(kind.heroGender, HeroGender::MALE, HeroGender::FEMALE);
+    kind.heroRace = HeroFactory::GetRace(kind.heroGender, kind.heroClass);
+    kind.level = std::clamp(kind.level, 1, 60);
+}
+}
+
 void HeroManager::VisitFields(FieldVisitor& visit)
 {
     visit("randomSeed", randomSeed);
@@ -102,24 +154,6 @@ void HeroManager::PrepareForVerifyHeroes()
         hero->inBuilding = false;
 }
 
-/// A super villain whose time is over isn't kept for the next visit.
-static bool IsOver(const HeroManager& heroes)
-{
-    return heroes.superVillain && heroes.superVillainCounter <= 0 &&
-           (heroes.superVillainStatus == SuperVillainStatus::DEFEATED ||
-            heroes.superVillainStatus == SuperVillainStatus::FAILED);
-}
-
-template <class Walker>
-static void SavePlace(Walker& walker)
-{
-    if (!walker.unit)
-        return;
-    walker.positionX = walker.unit->GetPositionX();
-    walker.positionY = walker.unit->GetPositionY();
-    walker.direction = walker.unit->GetDirection();
-}
-
 void HeroManager::PrepareSaveGame()
 {
     if (IsOver(*this) && FindHeroById(superVillainID) == superVillain.Get())
@@ -137,37 +171,6 @@ void HeroManager::PrepareSaveGame()
     }
     for (const Ref<NpcData>& npc : npcList)
         SavePlace(*npc);
-}
-
-static void Mend(NpcData& npc)
-{
-    constexpr float farthest = 10000.0f;
-    npc.npcStyle = std::clamp(npc.npcStyle, NPCStyle::CAT_BABY, NPCStyle::THIEF);
-    npc.direction = std::clamp(npc.direction, 0, 3);
-    for (float* place :
-         { &npc.positionX, &npc.positionY, &npc.nextWayPoint.x, &npc.nextWayPoint.y, &npc.preDestinationPosition.x,
-           &npc.preDestinationPosition.y, &npc.destinationPosition.x, &npc.destinationPosition.y })
-        *place = std::clamp(*place, -farthest, farthest);
-}
-
-static void Mend(PlantData& plant)
-{
-    constexpr float longestLife = 60.0f;
-    plant.maxlifeTime = std::clamp(plant.maxlifeTime, 0.0f, longestLife);
-    plant.lifeTime = std::clamp(plant.lifeTime, 0.0f, plant.maxlifeTime);
-    plant.delay = std::clamp(plant.delay, 0.0f, longestLife);
-    plant.spawnCoords = std::clamp(plant.spawnCoords, 0, HeroManager::PLANT_SPOTS - 1);
-    const Vector2 place = HeroManager::GetPlantPlace(plant.spawnCoords);
-    plant.positionX = place.x;
-    plant.positionY = place.y;
-}
-
-static void Mend(SuperVillainData& kind)
-{
-    kind.heroClass = std::clamp(kind.heroClass, HeroClass::WARRIOR, HeroClass::MAGE);
-    kind.heroGender = std::clamp(kind.heroGender, HeroGender::MALE, HeroGender::FEMALE);
-    kind.heroRace = HeroFactory::GetRace(kind.heroGender, kind.heroClass);
-    kind.level = std::clamp(kind.level, 1, 60);
 }
 
 /// Puts right whatever a damaged or edited file may hold.

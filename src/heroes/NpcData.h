@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/SavedFields.h"
+#include "heroes/Direction.h"
 
 class HeroUnit;
 
@@ -26,7 +27,7 @@ public:
     bool hasPreDestinationPosition = false;
     float positionX = 0.0f; // of the figure on the map in pixels, written before saving
     float positionY = 0.0f;
-    int direction = 0;
+    Direction direction = SOUTH;
     float pauseMovement = 0.0f;  // seconds it stands still
     float lastActionTime = 0.0f; // seconds of walking since the cat was petted
 

@@ -82,7 +82,7 @@ struct Order
 
 Order GetOrder(const BuildingData& building, const HeroData& hero, HeroNeed need)
 {
-    constexpr float fromPotions = 300.0f, fromEquipment = 2000.0f;
+    constexpr float FROM_POTIONS = 300.0f, FROM_EQUIPMENT = 2000.0f;
     const int wanted = std::max(hero.needCount[static_cast<int>(need)], 1);
     const bool villain = hero.isSuperVillain;
     switch (building.bType)
@@ -91,13 +91,13 @@ Order GetOrder(const BuildingData& building, const HeroData& hero, HeroNeed need
         return { need == HeroNeed::DRINK || need == HeroNeed::EAT ? wanted : 1 };
     case BuildingType::POTION_SHOP:
         if (need == HeroNeed::HEALTH_POTION || need == HeroNeed::MANA_POTION || need == HeroNeed::STAMINA_POTION)
-            return { wanted, villain ? fromPotions : 0.0f };
+            return { wanted, villain ? FROM_POTIONS : 0.0f };
         return {};
     case BuildingType::WEAPON_SMITH:
     case BuildingType::ARMOR_SMITH:
-        return villain ? Order{ wanted, fromEquipment } : Order{};
+        return villain ? Order{ wanted, FROM_EQUIPMENT } : Order{};
     case BuildingType::MAGIC_SHOP:
-        return villain && need == HeroNeed::WEAPON ? Order{ wanted, fromEquipment } : Order{};
+        return villain && need == HeroNeed::WEAPON ? Order{ wanted, FROM_EQUIPMENT } : Order{};
     default:
         return {};
     }
@@ -114,7 +114,7 @@ void TakeFromStack(BuildingData& building, InventoryItemData* item, int count = 
 {
     item->stackSize -= count;
     if (item->stackSize <= 0)
-        building.RemoveInventoryItem(item);
+        building.DiscardItem(item);
 }
 
 /// Bosses and super villains lose a share of their strength to each visitor and fall in the end.
@@ -250,8 +250,8 @@ void ReleaseFromBuildings(HeroData* hero)
 
 Vector2 FindStreet(const HeroManager& heroes)
 {
-    constexpr int tries = 1000;
-    for (int i = 0; i < tries; ++i)
+    constexpr int TRIES = 1000;
+    for (int i = 0; i < TRIES; ++i)
     {
         const int x = Game().random.Range(Map::BORDER_LEFT, heroes.mapSizeX - Map::BORDER_RIGHT);
         const int y = Game().random.Range(Map::BORDER_BOTTOM + 3, Map::BORDER_BOTTOM + Map::CITY_MAIN_FIELD_HEIGHT + 4);
@@ -334,7 +334,7 @@ SimulationEarnings HeroManager::StartOfflineSimulation(float seconds)
         else if (seconds > SIMULATION_SERVICE_TIME * 0.3f)
         {
             if (!hero->unit) // came while the player was away
-                CreateHero(0.0f, 0.0f, hero, 0);
+                CreateHero(0.0f, 0.0f, hero, SOUTH);
             if (hero->inBuilding)
                 ReleaseFromBuildings(hero);
             hero->destinationBuilding = nullptr;
@@ -358,23 +358,21 @@ SimulationEarnings HeroManager::StartOfflineSimulation(float seconds)
 /// The botanist's wave goes on without anybody watching.
 void HeroManager::HarvestPlants(float seconds, int visitors)
 {
-    constexpr float eachTakes = 2.0f;
+    constexpr float EACH_TAKES = 2.0f;
     const BuildingData* botanist = Game().buildingManager->GetBuildingByType(BuildingType::BOTANIST);
     if (!botanist)
         return;
     const auto& bought = botanist->specialPurchased;
     const float perPlant = visitors * std::count(bought.begin(), bought.end(), true) * 0.075f + 2.0f;
     float left = seconds, harvest = 0.0f;
-    for (; left > eachTakes && plantsRemaining > 0; left -= eachTakes)
+    for (; left > EACH_TAKES && plantsRemaining > 0; left -= EACH_TAKES)
     {
         --plantsRemaining;
         harvest += perPlant;
     }
-    for (; left > eachTakes && !plantList.empty(); left -= eachTakes)
+    for (; left > EACH_TAKES && !plantList.empty(); left -= EACH_TAKES)
     {
-        if (plantList.front()->unit)
-            plantList.front()->unit->Destroy();
-        plantList.erase(plantList.begin());
+        RemovePlant(plantList.front());
         harvest += perPlant;
     }
     ListPlantSpots();

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/SavedFields.h"
+#include "heroes/Direction.h"
 
 class HeroData;
 class Plant;
@@ -31,5 +32,5 @@ public:
     Link<Plant> unit;
 
     void Create(float x, float y, float maxLifeTime, float startDelay, float range, float speed, int spot);
-    void Shoot(HeroData* hero, int direction);
+    void Shoot(HeroData* hero, Direction direction);
 };

@@ -5,12 +5,15 @@
 
 #include <algorithm>
 
-static constexpr int VILLAIN_KINDS = 6;
+constexpr int VILLAIN_KINDS = 6;
 
-static void NotifySocialTab()
+namespace
+{
+void NotifySocialTab()
 {
     if (BottomBarManager* bar = Game().bottomBarManager)
         bar->SetNotification(BottomBarManager::TAB_SOCIAL, 1);
+}
 }
 
 /// No villain is here or chosen: the next may be called, or the cooldown runs.
@@ -20,12 +23,12 @@ void HeroManager::UpdateSuperVillain(float seconds)
         return;
     if (!hasSuperVillain && superVillainPickCounter <= 0)
     {
-        constexpr int64_t cooldown = PlayerData::SUPER_VILLAIN_COOLDOWN * PlayerData::TICKS_TO_SECOND;
+        constexpr int64_t COOLDOWN = PlayerData::SUPER_VILLAIN_COOLDOWN * PlayerData::TICKS_TO_SECOND;
         // A stamp from later than now, as after a change of the clock, counts as now.
         superVillainTimeTick = std::min(superVillainTimeTick, GameManager::Now());
         if (superVillainCounter >= 1)
             superVillainStatus = SuperVillainStatus::READY;
-        else if (GameManager::Now() - superVillainTimeTick < cooldown)
+        else if (GameManager::Now() - superVillainTimeTick < COOLDOWN)
             superVillainStatus = SuperVillainStatus::TIMER;
         else
         {
@@ -99,22 +102,22 @@ SuperVillainData* HeroManager::FindSuperVillainKind(const HeroData* hero) const
 
 int HeroManager::GetSuperVillainLevel(const HeroData* hero)
 {
-    constexpr int firstLevel = 20;
+    constexpr int FIRST_LEVEL = 20;
     if (const SuperVillainData* met = FindSuperVillainKind(hero))
         return met->level;
     Ref<SuperVillainData> kind = Make<SuperVillainData>();
     kind->heroClass = hero->heroClass;
     kind->heroGender = hero->heroGender;
     kind->heroRace = hero->heroRace;
-    kind->level = firstLevel;
+    kind->level = FIRST_LEVEL;
     superVillainList.push_back(kind);
-    return firstLevel;
+    return FIRST_LEVEL;
 }
 
 void HeroManager::IncreaseSuperVillainLevel(const HeroData* hero)
 {
-    constexpr int highest = 60;
+    constexpr int HIGHEST = 60;
     SuperVillainData* kind = FindSuperVillainKind(hero);
-    if (kind && kind->level < std::min(Game().playerData->cityLevel, highest))
+    if (kind && kind->level < std::min(Game().playerData->cityLevel, HIGHEST))
         ++kind->level;
 }

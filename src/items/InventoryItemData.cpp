@@ -34,11 +34,39 @@ constexpr LevelTable PRICE_LEVEL_MULTIPLIER = MakeLevelTable(
     { 1.0, 1.5, 2.0, 2.4, 2.8, 3.1, 3.35, 3.6, 3.85, 4.1, 4.3, 4.5, 4.7, 4.9, 5.1, 5.25, 5.4, 5.55, 5.7, 5.85 });
 constexpr float AP_LEVEL_MULTIPLIER_BOSS_BASE_LVL_25 = 20.0f;
 constexpr float AP_LEVEL_MULTIPLIER_BOSS_ADD_PER_LEVEL = 0.2f;
-}
 
-static int ValueAtLevel(const LevelTable& table, int base, int level)
+int ValueAtLevel(const LevelTable& table, int base, int level)
 {
     return level <= 0 ? base : static_cast<int>(table[std::min(level, MAX_TABLE_LEVEL) - 1] * base);
+}
+
+std::string IconPath(InventoryItem kind)
+{
+    if (const RelicRow* relic = FindRelicRow(kind))
+        return "Items/relics/icon_relic_" + std::string(relic->icon) + "_" + std::to_string(RelicGrade(kind));
+    const ItemRow* row = FindItemRow(kind);
+    return row && row->icon ? "Items/" + std::string(row->icon) : "HeroCard/potion";
+}
+
+void SetMonster(InventoryItemData& item, const MonsterRow& row)
+{
+    const int level = std::clamp(item.level, 1, MAX_TABLE_LEVEL);
+    const float growth = row.effect < MonsterSpecialEffect::PLANT_BREAK_ARMOR ? 0.75f : 0.4f;
+    const bool givesBossXP = item.IsBoss() || item.IsSuperVillain();
+
+    item.monsterHP = item.monsterMaxHP = row.hp + growth * row.hp * (level - 1);
+    item.monsterXP = static_cast<float>(givesBossXP ? InventoryItemData::GetBossAPForLevel(row.xp, level)
+                                                    : InventoryItemData::GetAPForLevel(row.xp, level));
+    item.monsterDamage = row.damage + 0.25f * row.damage * (level - 1);
+    item.monsterSpecialDamage = row.effect;
+    item.monsterSpecialDamageChance = row.effectChance;
+}
+
+bool GetsExtraPotion(const BuildingData& building)
+{
+    return building.bType == BuildingType::POTION_SHOP && Game().buildingManager &&
+           Game().buildingManager->HasSuperTraderPowerActive(Skills::SPECIAL_POTION_SERVICE);
+}
 }
 
 int InventoryItemData::GetAPForLevel(int ap, int itemLevel)
@@ -69,34 +97,6 @@ int InventoryItemData::GetPriceForLevel(InventoryItem kind, int itemLevel)
 int InventoryItemData::PlantChance(int itemLevel)
 {
     return std::min(2 * itemLevel + 68, 100);
-}
-
-static std::string IconPath(InventoryItem kind)
-{
-    if (const RelicRow* relic = FindRelicRow(kind))
-        return "Items/relics/icon_relic_" + std::string(relic->icon) + "_" + std::to_string(RelicGrade(kind));
-    const ItemRow* row = FindItemRow(kind);
-    return row && row->icon ? "Items/" + std::string(row->icon) : "HeroCard/potion";
-}
-
-static void SetMonster(InventoryItemData& item, const MonsterRow& row)
-{
-    const int level = std::clamp(item.level, 1, MAX_TABLE_LEVEL);
-    const float growth = row.effect < MonsterSpecialEffect::PLANT_BREAK_ARMOR ? 0.75f : 0.4f;
-    const bool givesBossXP = item.IsBoss() || item.IsSuperVillain();
-
-    item.monsterHP = item.monsterMaxHP = row.hp + growth * row.hp * (level - 1);
-    item.monsterXP = static_cast<float>(givesBossXP ? InventoryItemData::GetBossAPForLevel(row.xp, level)
-                                                    : InventoryItemData::GetAPForLevel(row.xp, level));
-    item.monsterDamage = row.damage + 0.25f * row.damage * (level - 1);
-    item.monsterSpecialDamage = row.effect;
-    item.monsterSpecialDamageChance = row.effectChance;
-}
-
-static bool GetsExtraPotion(const BuildingData& building)
-{
-    return building.bType == BuildingType::POTION_SHOP && Game().buildingManager &&
-           Game().buildingManager->HasSuperTraderPowerActive(Skills::SPECIAL_POTION_SERVICE);
 }
 
 void InventoryItemData::Create(InventoryItem kind, EmployeeData* producer, int itemLevel, int salePrice, int id,

@@ -11,7 +11,7 @@
 
 // clang-format off
 
-static constexpr ItemRow items[] = {
+constexpr ItemRow ITEMS[] = {
     // kind                               icon                                      price, stack, loot
     { ITEM(POTION_HEALTH),                "icon_shop_potion_red_112",                 20,  4,  0 },
     { ITEM(POTION_HEALTH_IMPROVED),       "icon_shop_potion_red_plus_112",            24,  4,  0 },
@@ -117,7 +117,7 @@ static constexpr ItemRow items[] = {
     { ITEM(UNICORN_FOOD),                 "icon_shop_candy_2_112",                     0,  1,  0 },
 };
 
-static constexpr MonsterRow monsters[] = {
+constexpr MonsterRow MONSTERS[] = {
     // kind                                         hp,  xp, damage, effect, chance
     { InventoryItem::MONSTER_RAT,                   25,  50,  5, MonsterSpecialEffect::NONE,               0.0f },
     { InventoryItem::MONSTER_GOBLIN,                50,  50, 10, MonsterSpecialEffect::NONE,               0.0f },
@@ -160,7 +160,7 @@ static constexpr MonsterRow monsters[] = {
     { InventoryItem::MIMIC_CHEST,                   25,  10,  5, MonsterSpecialEffect::NONE,               0.0f },
 };
 
-static constexpr FlawRow flaws[] = {
+constexpr FlawRow FLAWS[] = {
     // kind                                  breaks, thirst
     { InventoryItem::POTION_MANA_IMPROVED,     0.0f, 0.25f },
     { InventoryItem::POTION_STAMINA_IMPROVED,  0.0f, 0.25f },
@@ -173,7 +173,7 @@ static constexpr FlawRow flaws[] = {
     { InventoryItem::ARMOR_HEAVY_CURSED,      0.37f, 0.0f },
 };
 
-static constexpr RelicRow relics[] = {
+constexpr RelicRow RELICS[] = {
     { InventoryItem::START_RELIC_SHIELD,  "RELIC_SHIELD",  "shield",  PlayerData::RELIC_EFFECT_SHIELD },
     { InventoryItem::START_RELIC_SCEPTER, "RELIC_SCEPTER", "scepter", PlayerData::RELIC_EFFECT_SCEPTER },
     { InventoryItem::START_RELIC_GLOVE,   "RELIC_GLOVES",  "glove",   PlayerData::RELIC_EFFECT_GLOVES },
@@ -184,31 +184,34 @@ static constexpr RelicRow relics[] = {
 
 // clang-format on
 
+namespace
+{
 template <class Table>
-static auto FindRow(const Table& table, InventoryItem kind)
+auto FindRow(const Table& table, InventoryItem kind)
 {
     const auto row = std::ranges::lower_bound(table, kind, {}, [](const auto& r) { return r.kind; });
     return row != std::end(table) && row->kind == kind ? row : nullptr;
 }
+}
 
 const ItemRow* FindItemRow(InventoryItem kind)
 {
-    return FindRow(items, kind);
+    return FindRow(ITEMS, kind);
 }
 
 const MonsterRow* FindMonsterRow(InventoryItem kind)
 {
-    return FindRow(monsters, kind);
+    return FindRow(MONSTERS, kind);
 }
 
 const FlawRow* FindFlawRow(InventoryItem kind)
 {
-    return FindRow(flaws, kind);
+    return FindRow(FLAWS, kind);
 }
 
 const RelicRow* FindRelicRow(InventoryItem kind)
 {
-    for (const RelicRow& row : relics)
+    for (const RelicRow& row : RELICS)
         if (const int grade = static_cast<int>(kind) - static_cast<int>(row.start); grade >= 1 && grade <= 6)
             return &row;
     return nullptr;

@@ -11,7 +11,9 @@
 
 #include <algorithm>
 
-static void ReportFirstImprovedPotion()
+namespace
+{
+void ReportFirstImprovedPotion()
 {
     if (TutorialManager* tutorial = Game().tutorialManager)
     {
@@ -22,11 +24,28 @@ static void ReportFirstImprovedPotion()
         quests->TriggerQuestTriggerEvent(QuestTrigger::TUTORIAL_BUILD_IMPROVED_ITEM);
 }
 
-static bool HasRoomForUnicornFood()
+bool HasRoomForUnicornFood()
 {
     const PlayerData& player = *Game().playerData;
     return player.unicornFood + Game().buildingManager->GetMarkedForDeletionUnicornFoodCount() <
            player.GetMaxUnicornFood();
+}
+
+bool IsDragon(InventoryItem kind)
+{
+    return kind == InventoryItem::MONSTER_FIRE_DRAGON || kind == InventoryItem::MONSTER_FIRE_DRAGON_IMPROVED;
+}
+
+/// Relics speed up training and cures, and monsters.
+float RelicSpeed(InventoryItem kind)
+{
+    const PlayerData& player = *Game().playerData;
+    const bool isTraining = kind > InventoryItem::START_TRAINING && kind < InventoryItem::END_TRAINING;
+    const bool isHealing = kind >= InventoryItem::START_CURE && kind <= InventoryItem::END_CURE_USED;
+    if (isTraining || isHealing)
+        return 0.01f * player.relicEffectShield;
+    return IsMonster(kind) ? 0.01f * player.relicEffectBook : 0.0f;
+}
 }
 
 void InventoryItemData::UpdateProduction(float seconds)
@@ -57,22 +76,6 @@ void InventoryItemData::UpdateProduction(float seconds)
     // The building moves a marked one into the player's store.
     if (inventoryItem == InventoryItem::UNICORN_FOOD && HasRoomForUnicornFood())
         deleteMe = true;
-}
-
-static bool IsDragon(InventoryItem kind)
-{
-    return kind == InventoryItem::MONSTER_FIRE_DRAGON || kind == InventoryItem::MONSTER_FIRE_DRAGON_IMPROVED;
-}
-
-/// Relics speed up training and cures, and monsters.
-static float RelicSpeed(InventoryItem kind)
-{
-    const PlayerData& player = *Game().playerData;
-    const bool isTraining = kind > InventoryItem::START_TRAINING && kind < InventoryItem::END_TRAINING;
-    const bool isHealing = kind >= InventoryItem::START_CURE && kind <= InventoryItem::END_CURE_USED;
-    if (isTraining || isHealing)
-        return 0.01f * player.relicEffectShield;
-    return IsMonster(kind) ? 0.01f * player.relicEffectBook : 0.0f;
 }
 
 float InventoryItemData::GetProductionSpeedModifier() const

@@ -5,12 +5,14 @@
 #include "items/ItemCatalogue.h"
 #include "ui/hud/HUDManager.h"
 
-static std::string Number(float value)
+namespace
+{
+std::string Number(float value)
 {
     return HUDManager::GetNumberText(static_cast<int>(value));
 }
 
-static std::string TextKey(InventoryItem kind)
+std::string TextKey(InventoryItem kind)
 {
     if (IsSuperVillain(kind))
         return "SUPER_VILLAIN";
@@ -18,41 +20,28 @@ static std::string TextKey(InventoryItem kind)
     return row && row->icon ? row->name : "";
 }
 
-static std::string RelicName(const RelicRow& relic, int grade)
+std::string RelicName(const RelicRow& relic, int grade)
 {
-    static constexpr const char* grades[] = { "RELIC_BRONZE",   "RELIC_SILVER",   "RELIC_GOLD",
+    static constexpr const char* GRADES[] = { "RELIC_BRONZE",   "RELIC_SILVER",   "RELIC_GOLD",
                                               "RELIC_PLATINUM", "RELIC_DEVILISH", "RELIC_UNICORN" };
-    return GetText(relic.name) + " (" + GetText(grades[grade - 1]) + ")";
-}
-
-std::string InventoryItemData::GetItemName() const
-{
-    const RelicRow* relic = FindRelicRow(inventoryItem);
-    // A saved cure keeps its name, but explains itself in its own words.
-    std::string text =
-        relic ? RelicName(*relic, RelicGrade(inventoryItem)) : GetText(TextKey(FreshKind(inventoryItem)));
-    if (stackSize > 1)
-        text = std::to_string(stackSize) + "x " + text;
-    if (isReady && !relic && inventoryItem != InventoryItem::UNICORN_FOOD)
-        text += ", " + GetText("LEVEL") + " " + std::to_string(level);
-    return text;
+    return GetText(relic.name) + " (" + GetText(GRADES[grade - 1]) + ")";
 }
 
 /// The lowest level at which the producer can make the plant now.
-static int PreviewLevel(const InventoryItemData& plant)
+int PreviewLevel(const InventoryItemData& plant)
 {
     const Skill* skill = FindProducingSkill(plant);
     return skill ? GetProducedLevels(*plant.producedBy, skill->skillValue, plant.producedIn).bottom : 1;
 }
 
-static std::string RelicDescription(const InventoryItemData& item, const RelicRow& relic)
+std::string RelicDescription(const InventoryItemData& item, const RelicRow& relic)
 {
     const std::string text =
         GetText(std::string(relic.name) + "_DESC", { { "$NUMBER", std::to_string(relic.effect * item.level) } });
     return item.selected ? text : text + " (" + GetText("RELIC_NOT_ACTIVATED") + ")";
 }
 
-static std::string MonsterValues(const InventoryItemData& monster)
+std::string MonsterValues(const InventoryItemData& monster)
 {
     return GetText("INVENTORY_HP") + ": " + Number(monster.monsterMaxHP) + "\n" + GetText("INVENTORY_DAMAGE") + ": " +
            Number(monster.monsterDamage) + "\n" + GetText("INVENTORY_XP_AFTER_VICTORY") + ": " +
@@ -60,7 +49,7 @@ static std::string MonsterValues(const InventoryItemData& monster)
 }
 
 /// What the item is worth; a preview speaks of values at level 1.
-static std::string Values(const InventoryItemData& item)
+std::string Values(const InventoryItemData& item)
 {
     const bool isPreview = !item.isReady;
     const InventoryItem kind = item.inventoryItem;
@@ -74,6 +63,20 @@ static std::string Values(const InventoryItemData& item)
                Number(item.lootAP);
     // Finished unicorn food only stays here while the player's store is full.
     return kind == InventoryItem::UNICORN_FOOD && item.isReady ? GetText("UNICORN_FOOD_FULL") : "";
+}
+}
+
+std::string InventoryItemData::GetItemName() const
+{
+    const RelicRow* relic = FindRelicRow(inventoryItem);
+    // A saved cure keeps its name, but explains itself in its own words.
+    std::string text =
+        relic ? RelicName(*relic, RelicGrade(inventoryItem)) : GetText(TextKey(FreshKind(inventoryItem)));
+    if (stackSize > 1)
+        text = std::to_string(stackSize) + "x " + text;
+    if (isReady && !relic && inventoryItem != InventoryItem::UNICORN_FOOD)
+        text += ", " + GetText("LEVEL") + " " + std::to_string(level);
+    return text;
 }
 
 std::string InventoryItemData::GetItemDescription() const

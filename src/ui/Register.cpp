@@ -21,13 +21,13 @@ namespace
 /// Whoever builds the screen of a tab registers it later and takes the place of the empty one.
 void RegisterEmptyTabs(Prefabs& prefabs)
 {
-    constexpr std::pair<const char*, const char*> tabs[] = {
+    constexpr std::pair<const char*, const char*> TABS[] = {
         { PrefabFactory::MENU_SHOP, "TAB_SHOP" },
         { PrefabFactory::MENU_EMPLOYEES, "TAB_EMPLOYEES" },
         { PrefabFactory::MENU_QUESTS, "TAB_QUESTS" },
         { PrefabFactory::MENU_SOCIAL, "TAB_COMPETITION" },
     };
-    for (const auto& [path, title] : tabs)
+    for (const auto& [path, title] : TABS)
         prefabs.Register(path, [title = title](SceneObject& object) { object.Add<EmptyTab>(title); });
 }
 }

@@ -94,10 +94,10 @@ TEST(CityMap, TheCameraNeverLeavesTheMap)
     const float width = map.sizeX * TILE, height = map.sizeY * TILE;
     const Vector2 screen{ 1080.0f, 1920.0f }, middle = screen * 0.5f;
     const auto coversScreen = [&] {
-        constexpr float slack = 0.01f;
+        constexpr float SLACK = 0.01f;
         return map.cityPosition.x <= 0 && map.cityPosition.y <= 0 &&
-               map.cityPosition.x + map.cityScale * width >= screen.x - slack &&
-               map.cityPosition.y + map.cityScale * height >= screen.y - slack;
+               map.cityPosition.x + map.cityScale * width >= screen.x - SLACK &&
+               map.cityPosition.y + map.cityScale * height >= screen.y - SLACK;
     };
     for (int i = 0; i < 12; ++i)
     {

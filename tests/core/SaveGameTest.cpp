@@ -38,7 +38,7 @@ using Lines = std::vector<std::string>;
 std::string Edit(std::string json, Random& random)
 {
     static const std::regex value("[:\\[,](-?[0-9][0-9.e+-]*|true|false|\\[\\]|\"[^\"]*\"(?!:))");
-    constexpr const char* others[] = {
+    constexpr const char* OTHERS[] = {
         "-1",   "0",    "2147483647", "-2147483648", "9223372036854775807", "1e300", "-1e300",
         "null", "true", "\"text\"",   "[]",          "[{},{},{},{}]",       "{}",    "[-5,99999]"
     };
@@ -49,7 +49,7 @@ std::string Edit(std::string json, Random& random)
     for (int edits = random.Range(1, 30); edits > 0 && !places.empty(); --edits)
         chosen.insert(random.Range(0, static_cast<int>(places.size())));
     for (const int place : chosen) // from the back, so that the places before stay right
-        json.replace(places[place].first, places[place].second, others[random.Range(0, std::size(others))]);
+        json.replace(places[place].first, places[place].second, OTHERS[random.Range(0, std::size(OTHERS))]);
     return json;
 }
 
@@ -352,13 +352,13 @@ TEST_F(Saving, DamagedFilesEverywhereLeadToANewGame)
 
 TEST_F(Saving, SurvivesBeingKilledAtAnyMoment)
 {
-    constexpr int kills = 16;
+    constexpr int KILLS = 16;
     ASSERT_TRUE(SaveGame().Save(SaveGame::AUTOSAVE, true));
     const auto begin = std::chrono::steady_clock::now();
     ASSERT_TRUE(SaveGame().Save(SaveGame::AUTOSAVE, true));
     const auto oneSave = std::chrono::steady_clock::now() - begin;
 
-    for (int kill = 0; kill < kills; ++kill)
+    for (int kill = 0; kill < KILLS; ++kill)
     {
         int saved[2];
         ASSERT_EQ(pipe(saved), 0);
@@ -373,7 +373,7 @@ TEST_F(Saving, SurvivesBeingKilledAtAnyMoment)
         close(saved[1]);
         int counter = 0, last = 0;
         ASSERT_EQ(read(saved[0], &last, sizeof last), static_cast<ssize_t>(sizeof last));
-        std::this_thread::sleep_for(oneSave * kill * 2 / kills);
+        std::this_thread::sleep_for(oneSave * kill * 2 / KILLS);
         ::kill(child, SIGKILL);
         waitpid(child, nullptr, 0);
         while (read(saved[0], &counter, sizeof counter) == sizeof counter)

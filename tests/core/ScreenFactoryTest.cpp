@@ -35,7 +35,7 @@ EmployeeData* Employee()
     return Game().employeeManager->employeeList.front();
 }
 
-template <int TAB>
+template <Tab TAB>
 void OpenTab(GameManager& game)
 {
     game.bottomBarManager->SwitchTab(TAB);

@@ -34,11 +34,11 @@ protected:
     {
         const std::filesystem::path file = options.assetFolder + "/Sound/" + clip + ".ogg";
         std::filesystem::create_directories(file.parent_path());
-        constexpr uint32_t rate = 44100;
-        const uint64_t length = seconds * rate;
+        constexpr uint32_t RATE = 44100;
+        const uint64_t length = seconds * RATE;
         std::string page(28, '\0'), last(27, '\0');
         page.replace(0, 4, "OggS");
-        page += "\1vorbis" + std::string(5, '\0') + std::string(reinterpret_cast<const char*>(&rate), 4) +
+        page += "\1vorbis" + std::string(5, '\0') + std::string(reinterpret_cast<const char*>(&RATE), 4) +
                 std::string(16, '\0');
         last.replace(0, 4, "OggS");
         std::memcpy(last.data() + 6, &length, sizeof length);

@@ -6,14 +6,14 @@ using namespace codecs;
 
 namespace
 {
-constexpr DesKey key{ 0x01, 0x23, 0x45, 0x67, 0x89, 0xAB, 0xCD, 0xEF };
+constexpr DesKey KEY{ 0x01, 0x23, 0x45, 0x67, 0x89, 0xAB, 0xCD, 0xEF };
 }
 
 TEST(Codecs, CipherGivesTheKnownValue)
 {
-    const std::string line = ToBase64(Encipher(ToUtf16("{\"gold\":40}"), key));
+    const std::string line = ToBase64(Encipher(ToUtf16("{\"gold\":40}"), KEY));
     EXPECT_EQ(line, "eCRq713jzZLFflML4uYV3B/jREzrt2Uz");
-    EXPECT_EQ(FromUtf16(*Decipher(*FromBase64(line), key)), "{\"gold\":40}");
+    EXPECT_EQ(FromUtf16(*Decipher(*FromBase64(line), KEY)), "{\"gold\":40}");
 }
 
 TEST(Codecs, EveryLengthAndByteComesBack)
@@ -21,7 +21,7 @@ TEST(Codecs, EveryLengthAndByteComesBack)
     std::string bytes;
     for (int i = 0; i < 300; ++i)
     {
-        EXPECT_EQ(Decipher(Encipher(bytes, key), key), bytes);
+        EXPECT_EQ(Decipher(Encipher(bytes, KEY), KEY), bytes);
         EXPECT_EQ(FromBase64(ToBase64(bytes)), bytes);
         EXPECT_EQ(Gunzip(Gzip(bytes)), bytes);
         bytes += static_cast<char>(i * 7);
@@ -46,9 +46,9 @@ TEST(Codecs, MalformedInputGivesNothing)
     EXPECT_FALSE(FromBase64("ab$d"));
     EXPECT_FALSE(FromBase64("abc"));
 
-    EXPECT_FALSE(Decipher("", key));
-    EXPECT_FALSE(Decipher("1234567", key));
-    EXPECT_FALSE(Decipher("12345678", key));
+    EXPECT_FALSE(Decipher("", KEY));
+    EXPECT_FALSE(Decipher("1234567", KEY));
+    EXPECT_FALSE(Decipher("12345678", KEY));
 
     const std::string packed = Gzip(std::string(100'000, 'x'));
     EXPECT_FALSE(Gunzip("no gzip at all"));

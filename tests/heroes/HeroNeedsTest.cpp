@@ -113,8 +113,8 @@ TEST(HeroFactory, MakesHeroesWhoFitTheCity)
     // The very first ones are known to the tutorial.
     Game().playerData->cityLevel = 1;
     heroes.currentUniqueIDCount = 0;
-    constexpr int gold[] = { 150, 100, 100, 150, 100, 150 };
-    for (const int expected : gold)
+    constexpr int GOLD[] = { 150, 100, 100, 150, 100, 150 };
+    for (const int expected : GOLD)
         EXPECT_EQ(HeroFactory().CreateHero()->gold, expected);
 }
 

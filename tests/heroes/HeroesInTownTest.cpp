@@ -82,8 +82,8 @@ TEST_F(HeroesInTown, EnterOneAfterTheOtherAndStayOnTheStreets)
 
 TEST_F(HeroesInTown, FindEveryDoorAndTheWayOut)
 {
-    constexpr Vector2 buildings[] = { { 3, 7 }, { 12, 16 }, { 6, 22 }, { 12, 22 } };
-    for (const Vector2 building : buildings)
+    constexpr Vector2 BUILDINGS[] = { { 3, 7 }, { 12, 16 }, { 6, 22 }, { 12, 22 } };
+    for (const Vector2 building : BUILDINGS)
     {
         HeroData* hero = Enter();
         const Vector2 door{ building.x - 0.5f, building.y - 1.0f };
@@ -151,8 +151,8 @@ TEST_F(HeroesInTown, GoOnAfterALoadAsIfNothingHadHappened)
         Enter(1000);
     Ref<NpcData> cat = Make<NpcData>();
     Heroes().SpawnNpc(cat, 5.5f, 6.0f);
-    constexpr int seed = -1'234'567'890;
-    Heroes().randomSeed = seed;
+    constexpr int SEED = -1'234'567'890;
+    Heroes().randomSeed = SEED;
     for (int moment = 0; moment < 8; ++moment)
     {
         game.Seconds(3.3f);
@@ -179,7 +179,7 @@ TEST_F(HeroesInTown, GoOnAfterALoadAsIfNothingHadHappened)
         ASSERT_TRUE(SaveGame().Load(SaveGame::SAVE_SLOT_1));
         Game().Resume();
         EXPECT_EQ(look(), before) << "moment " << moment;
-        EXPECT_EQ(Heroes().randomSeed, seed) << "A board that was lost has to come again";
+        EXPECT_EQ(Heroes().randomSeed, SEED) << "A board that was lost has to come again";
         EXPECT_EQ(Game().playerData->heroCount, static_cast<int>(Heroes().heroList.size()));
         EXPECT_EQ(Game().playerData->catTotalCount, 1);
     }

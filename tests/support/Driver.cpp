@@ -92,6 +92,11 @@ Driver::Driver(StartOptions wishes, Begin* begin)
         options.edition = "main";
     options.seed = options.seed.value_or(1);
     options.date = options.date.value_or(Clock::Parse("2026-05-04 12:00"));
+    mayMissThings = !options.assetFolder.empty();
+    ListenToLog([this](std::string_view line) {
+        if (!mayMissThings && (line.starts_with("No such picture") || line.starts_with("Prefabs: nothing is")))
+            ADD_FAILURE() << line;
+    });
     Start();
 }
 
@@ -100,6 +105,7 @@ Driver::~Driver()
     if (testing::Test::HasFailure())
         KeepTraces();
     engine.reset();
+    ListenToLog({});
     std::error_code ignored;
     if (ownsFolder)
         fs::remove_all(options.dataFolder, ignored);

@@ -31,6 +31,8 @@ public:
 
     /// The running engine; another one after Restart.
     std::unique_ptr<Engine> engine;
+    /// A picture or a template that doesn't exist fails the test, unless it brings assets of its own or sets this.
+    bool mayMissThings = false;
 
     /// Time passes. Nothing steps any more once the game has quit.
     void Steps(int count, float seconds = 1.0f / 60.0f);

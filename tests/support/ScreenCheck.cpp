@@ -14,8 +14,8 @@
 
 namespace
 {
-constexpr std::pair<int, int> sizes[] = { { 1080, 1920 }, { 720, 1280 }, { 1080, 2340 }, { 1536, 2048 } };
-constexpr const char* languages[] = { "de", "en", "pt", "ru", "zh-simp", "zh-trad", "es" }; // by id
+constexpr std::pair<int, int> SIZES[] = { { 1080, 1920 }, { 720, 1280 }, { 1080, 2340 }, { 1536, 2048 } };
+constexpr const char* LANGUAGES[] = { "de", "en", "pt", "ru", "zh-simp", "zh-trad", "es" }; // by id
 
 void CollectTexts(const SceneObject& object, std::vector<const TextRenderer*>& texts)
 {
@@ -85,6 +85,13 @@ void CheckTexts(const SceneObject& screen, float width, float height)
             EXPECT_FALSE(Overlap(place, texts[k]->GetBounds())) << text << " / " << texts[k]->GetText();
     }
 }
+
+/// Each costs a second or more, so only those that were asked for.
+bool TakesPictures(const std::string& language)
+{
+    const char* wanted = std::getenv("PICTURE_LANGUAGES");
+    return std::getenv("PICTURES") && std::string(wanted ? wanted : "en").find(language) != std::string::npos;
+}
 }
 
 ScreenCheck::ScreenCheck(const StartOptions& options, int language) : game(options, language)
@@ -101,7 +108,7 @@ void ScreenCheck::Look(const std::string& name, SceneObject* screen)
     const Engine& engine = *game.engine;
     const std::string place = name + "-" + std::to_string(engine.ScreenWidth()) + "x" +
                               std::to_string(engine.ScreenHeight()) + "-" +
-                              languages[LocalizationManager::instance->currentLanguageID];
+                              LANGUAGES[LocalizationManager::instance->currentLanguageID];
     SCOPED_TRACE(place);
     ASSERT_TRUE(screen) << "It doesn't open";
     const Ref<SceneObject> keep = screen;
@@ -111,24 +118,17 @@ void ScreenCheck::Look(const std::string& name, SceneObject* screen)
         game.Screenshot(pictureFolder + "/" + place + ".png");
 }
 
-/// Each costs a second or more, so only those that were asked for.
-static bool TakesPictures(const std::string& language)
-{
-    const char* wanted = std::getenv("PICTURE_LANGUAGES");
-    return std::getenv("PICTURES") && std::string(wanted ? wanted : "en").find(language) != std::string::npos;
-}
-
 void InEverySize(const std::function<void(ScreenCheck&)>& visit, const std::string& town)
 {
-    for (const auto& [width, height] : sizes)
-        for (size_t language = 0; language < std::size(languages); ++language)
+    for (const auto& [width, height] : SIZES)
+        for (size_t language = 0; language < std::size(LANGUAGES); ++language)
         {
             StartOptions options;
             options.screenWidth = width;
             options.screenHeight = height;
             options.town = town;
-            options.edition = std::string_view(languages[language]).starts_with("zh") ? "chinese" : "main";
-            options.mode = TakesPictures(languages[language]) ? RunMode::OFFSCREEN : RunMode::HEADLESS;
+            options.edition = std::string_view(LANGUAGES[language]).starts_with("zh") ? "chinese" : "main";
+            options.mode = TakesPictures(LANGUAGES[language]) ? RunMode::OFFSCREEN : RunMode::HEADLESS;
             ScreenCheck check(options, static_cast<int>(language));
             visit(check);
         }

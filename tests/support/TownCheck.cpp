@@ -122,7 +122,7 @@ int CountInside(const HeroData& hero)
 
 std::string TownCheck::LookAtHeroes(float seconds)
 {
-    constexpr float longestWait = 20.0f, longestVisit = 900.0f;
+    constexpr float LONGEST_WAIT = 20.0f, LONGEST_VISIT = 900.0f;
     std::map<int, Walker> still;
     for (const Ref<HeroData>& hero : Game().heroManager->heroList)
     {
@@ -144,9 +144,9 @@ std::string TownCheck::LookAtHeroes(float seconds)
         walker.waiting = waits ? walker.waiting + seconds : 0.0f;
         walker.inside = hero->inBuilding ? walker.inside + seconds : 0.0f;
         walker.place = place;
-        if (walker.waiting > longestWait)
+        if (walker.waiting > LONGEST_WAIT)
             return Say(name, "it stands still at ", place.x, ", ", place.y);
-        if (walker.inside > longestVisit)
+        if (walker.inside > LONGEST_VISIT)
             return name + "it never comes out of a building";
     }
     if (still.size() != Game().heroManager->heroList.size())

@@ -45,10 +45,10 @@ public:
 
     void Play(float hours)
     {
-        constexpr int deedsBetweenLooks = 40;
+        constexpr int DEEDS_BETWEEN_LOOKS = 40;
         while (played < hours * 3600.0f && wrong.empty())
         {
-            for (int deed = 0; deed < deedsBetweenLooks && wrong.empty(); ++deed)
+            for (int deed = 0; deed < DEEDS_BETWEEN_LOOKS && wrong.empty(); ++deed)
                 DoSomething();
             if (wrong.empty())
                 ReturnToTown();
@@ -97,10 +97,11 @@ private:
 
     void Wait(float seconds)
     {
-        constexpr int stepsBetweenLooks = 30;
-        for (int steps = static_cast<int>(seconds * 60.0f) + 1; steps > 0 && wrong.empty(); steps -= stepsBetweenLooks)
+        constexpr int STEPS_BETWEEN_LOOKS = 30;
+        for (int steps = static_cast<int>(seconds * 60.0f) + 1; steps > 0 && wrong.empty();
+             steps -= STEPS_BETWEEN_LOOKS)
         {
-            game.Steps(std::min(steps, stepsBetweenLooks));
+            game.Steps(std::min(steps, STEPS_BETWEEN_LOOKS));
             Look();
         }
     }
@@ -404,9 +405,9 @@ private:
     /// With the back key and taps a player always gets there; then nothing is paused or still asked for.
     void ReturnToTown()
     {
-        constexpr int tries = 500; // the hero board closes only when enough heroes are chosen
+        constexpr int TRIES = 500; // the hero board closes only when enough heroes are chosen
         Note("goes back to the streets");
-        for (int i = 0; i < tries && !IsInTown() && wrong.empty(); ++i)
+        for (int i = 0; i < TRIES && !IsInTown() && wrong.empty(); ++i)
         {
             if (i % 2 == 0)
                 game.PressBack();
@@ -430,8 +431,8 @@ private:
             wrong = "A screen was asked for and doesn't open";
         if (IsInTown() && !running.inputControlManager->IsRegistered(running.bottomBarManager.Get()))
             wrong = "The tabs can't be touched any more";
-        constexpr int fullTown = 5000;
-        if (const int objects = CountObjects(game.engine->scene.Roots()); objects > fullTown)
+        constexpr int FULL_TOWN = 5000;
+        if (const int objects = CountObjects(game.engine->scene.Roots()); objects > FULL_TOWN)
             wrong = "The scene fills up: " + std::to_string(objects) + " objects";
     }
 
@@ -449,9 +450,9 @@ private:
 
 float Hours()
 {
-    constexpr float shortRun = 0.5f;
+    constexpr float SHORT_RUN = 0.5f;
     const char* hours = std::getenv("ROBOT_HOURS");
-    return hours ? std::strtof(hours, nullptr) : shortRun;
+    return hours ? std::strtof(hours, nullptr) : SHORT_RUN;
 }
 }
 

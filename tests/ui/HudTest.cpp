@@ -15,10 +15,10 @@ namespace
 using Bar = BottomBarManager;
 
 /// The middle of a tab while the city is the current one.
-Vector2 Tab(int index)
+Vector2 PlaceOfTab(int index)
 {
-    constexpr float middles[] = { 96, 288, 540, 792, 984 };
-    return { middles[index], 96 };
+    constexpr float MIDDLES[] = { 96, 288, 540, 792, 984 };
+    return { MIDDLES[index], 96 };
 }
 
 Ref<QuestData> RunningQuest(QuestType type, const std::string& task, int amount)
@@ -142,7 +142,7 @@ TEST(Hud, TabsChangeTheScreen)
     game.Seconds(1);
     const struct
     {
-        int tab;
+        Tab tab;
         const bool& shown;
     } tabs[] = { { Bar::TAB_SHOP, running.showMenuShop },
                  { Bar::TAB_EMPLOYEES, running.showMenuEmployees },
@@ -150,7 +150,7 @@ TEST(Hud, TabsChangeTheScreen)
                  { Bar::TAB_SOCIAL, running.showMenuSocial } };
     for (const auto& [tab, shown] : tabs)
     {
-        game.Tap(Tab(tab));
+        game.Tap(PlaceOfTab(tab));
         game.Seconds(0.5f);
         EXPECT_EQ(bar.currentTab, tab);
         EXPECT_TRUE(shown);

@@ -142,12 +142,12 @@ void BuildingBehavior::ServeCustomers(float seconds)
             customer->leaveAfterServiceDone = ServiceCustomer(customer);
             building.serviceTried = true;
         }
-        constexpr float leaveTime = HeroData::LEAVE_AFTER_SERVICE_DONE_MAX_COUNTDOWN;
-        if (building.currentServiceTime < leaveTime && !building.startedVisualRemoveCustomer &&
+        constexpr float LEAVE_TIME = HeroData::LEAVE_AFTER_SERVICE_DONE_MAX_COUNTDOWN;
+        if (building.currentServiceTime < LEAVE_TIME && !building.startedVisualRemoveCustomer &&
             customer->leaveAfterServiceDone)
         {
             building.startedVisualRemoveCustomer = true;
-            customer->leaveAfterServiceDoneCountdown = leaveTime;
+            customer->leaveAfterServiceDoneCountdown = LEAVE_TIME;
         }
         if (building.currentServiceTime < 0.0f && building.serviceTried)
             FinishService();
@@ -297,8 +297,8 @@ void BuildingBehavior::ReplaceWorstItem(EmployeeData& employee)
     if (!worst)
         return;
     worst->reproduceByDragon = true;
-    RemoveItem(worst);
-    worst->Leave();
+    RemoveItem(worst); // a farm looks at its warning sign then
+    parent->DiscardItem(worst);
     if (Game().IsMenuForgeActive(parent))
         PlaySFX(SFX::RASCHEL_1);
 }
@@ -314,8 +314,7 @@ void BuildingBehavior::CleanUp()
         const Ref<InventoryItemData> item = building.inventoryList[i];
         if (item->deleteMe)
         {
-            building.RemoveInventoryItem(static_cast<int>(i), true);
-            item->Leave();
+            building.DiscardItem(item);
             removed = true;
             const bool ripeFood = item->inventoryItem == InventoryItem::UNICORN_FOOD && item->isReady;
             if (ripeFood && player.unicornFood < player.GetMaxUnicornFood())

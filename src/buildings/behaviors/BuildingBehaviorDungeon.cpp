@@ -62,9 +62,9 @@ bool Drink(HeroData& hero, HeroNeed kind, float& value, float maximum, int& poti
     return true;
 }
 
-Ref<BuildingData::ItemAPInformation> Reward(BuildingData* building, InventoryItemData* item, int points)
+Ref<ItemAPInformation> Reward(BuildingData* building, InventoryItemData* item, int points)
 {
-    const auto reward = Make<BuildingData::ItemAPInformation>();
+    const auto reward = Make<ItemAPInformation>();
     reward->buildingData = building;
     reward->inventoryItemData = item;
     reward->apGained = points;
@@ -231,41 +231,41 @@ void BuildingBehaviorDungeon::UpdateCombat(float seconds)
     const bool shown = Game().IsMenuForgeActive(parent);
 
     dungeon.combatTimer -= seconds;
-    if (dungeon.combatPhase <= 4)
+    if (dungeon.combatPhase <= CombatPhase::MONSTER_HAS_HIT)
         dungeon.currentServiceTime = 0.6f * dungeon.maxServiceTime; // the service waits for the end of the fight
-    if (dungeon.combatPhase == 0)
+    if (dungeon.combatPhase == CombatPhase::BEGIN)
     {
-        dungeon.combatPhase = 1;
+        dungeon.combatPhase = CombatPhase::HERO_SWINGS;
         if (monster && shown)
         {
             AttackFX::Fly(hero, monster, 0.25f * length);
             PlaySFX(SFX::WUUSCH_2);
         }
     }
-    if (dungeon.combatPhase == 1 && dungeon.combatTimer < 0.75f * length)
+    if (dungeon.combatPhase == CombatPhase::HERO_SWINGS && dungeon.combatTimer < 0.75f * length)
     {
-        dungeon.combatPhase = 2;
+        dungeon.combatPhase = CombatPhase::HERO_HAS_HIT;
         if (monster)
             HeroStrikes(*hero, *monster);
     }
-    if (dungeon.combatPhase == 2 && dungeon.combatTimer < 0.5f * length)
+    if (dungeon.combatPhase == CombatPhase::HERO_HAS_HIT && dungeon.combatTimer < 0.5f * length)
     {
-        dungeon.combatPhase = 3;
+        dungeon.combatPhase = CombatPhase::MONSTER_SWINGS;
         if (monster && !dungeon.monsterKilled && shown)
         {
             AttackFX::Fly(monster, hero, 0.25f * length);
             PlaySFX(SFX::WUUSCH_2);
         }
     }
-    if (dungeon.combatPhase == 3 && dungeon.combatTimer < 0.25f * length)
+    if (dungeon.combatPhase == CombatPhase::MONSTER_SWINGS && dungeon.combatTimer < 0.25f * length)
     {
-        dungeon.combatPhase = 4;
+        dungeon.combatPhase = CombatPhase::MONSTER_HAS_HIT;
         if (monster && !dungeon.monsterKilled)
             MonsterStrikes(*hero, *monster);
     }
-    if (dungeon.combatPhase == 4 && dungeon.combatTimer <= 0.0f)
+    if (dungeon.combatPhase == CombatPhase::MONSTER_HAS_HIT && dungeon.combatTimer <= 0.0f)
     {
-        dungeon.combatPhase = 5;
+        dungeon.combatPhase = CombatPhase::OVER;
         dungeon.currentServiceTime = 0.6f * dungeon.maxServiceTime;
         dungeon.serviceTried = false;
     }
@@ -293,7 +293,7 @@ void BuildingBehaviorDungeon::HeroStrikes(HeroData& hero, InventoryItemData& mon
         RollForAilment(hero, monster);
     }
 
-    const auto splash = Make<BuildingData::ItemSplashInformation>();
+    const auto splash = Make<ItemSplashInformation>();
     splash->buildingData = parent;
     splash->inventoryItemData = &monster;
     splash->bigSplash = monster.monsterHP <= 0.0f;
@@ -363,14 +363,14 @@ void BuildingBehaviorDungeon::RollForAilment(HeroData& hero, const InventoryItem
         SpecialStyle raisedBy;
         HeroNeed need;
     };
-    static constexpr Ailment ailments[] = {
+    static constexpr Ailment AILMENTS[] = {
         { MonsterSpecialEffect::BONE_FRACTURE, DUNGEON_ADD_MONSTER_CHANCE_BONE_BREAK, HEAL_BONE_FRACTURE },
         { MonsterSpecialEffect::BURN, DUNGEON_ADD_MONSTER_CHANCE_BURN, HEAL_BURN },
         { MonsterSpecialEffect::DISEASE, DUNGEON_ADD_MONSTER_CHANCE_DISEASE, HEAL_DISEASE },
     };
     const Ailment* caught = nullptr;
     float chance = 0.0f;
-    for (const Ailment& ailment : ailments)
+    for (const Ailment& ailment : AILMENTS)
     {
         // A harmless monster can still be made harmful by the dungeon.
         const bool harmless = monster.monsterSpecialDamage == MonsterSpecialEffect::NONE;
@@ -564,7 +564,7 @@ BuildingBehaviorDungeon::Outcome BuildingBehaviorDungeon::Serve(HeroData* hero)
     if (fights)
     {
         dungeon.monsterAttacked = true;
-        dungeon.combatPhase = 0;
+        dungeon.combatPhase = CombatPhase::BEGIN;
         dungeon.combatTimer = dungeon.maxCombatTime;
     }
     if (dungeon.combatHeroData->treasuresLooted > 0)

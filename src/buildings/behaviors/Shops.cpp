@@ -23,12 +23,12 @@ using enum HeroRace;
 namespace
 {
 
-constexpr HeroNeed potionNeeds[] = { HEALTH_POTION, MANA_POTION, STAMINA_POTION, XP_POTION };
-constexpr HeroNeed tavernNeeds[] = { DRINK, EAT };
-constexpr HeroNeed armorNeeds[] = { HeroNeed::ARMOR };
-constexpr HeroNeed weaponNeeds[] = { HeroNeed::WEAPON };
-constexpr HeroNeed ailments[] = { HEAL_DISEASE, HEAL_BONE_FRACTURE, HEAL_BURN };
-constexpr HeroNeed trainingNeeds[] = { TRAINING };
+constexpr HeroNeed POTION_NEEDS[] = { HEALTH_POTION, MANA_POTION, STAMINA_POTION, XP_POTION };
+constexpr HeroNeed TAVERN_NEEDS[] = { DRINK, EAT };
+constexpr HeroNeed ARMOR_NEEDS[] = { HeroNeed::ARMOR };
+constexpr HeroNeed WEAPON_NEEDS[] = { HeroNeed::WEAPON };
+constexpr HeroNeed AILMENTS[] = { HEAL_DISEASE, HEAL_BONE_FRACTURE, HEAL_BURN };
+constexpr HeroNeed TRAINING_NEEDS[] = { TRAINING };
 
 /// What a kind of goods is for, and how much better it is than the plain one.
 struct Use
@@ -38,17 +38,17 @@ struct Use
     float factor;
 };
 
-constexpr Use potionUses[] = {
+constexpr Use POTION_USES[] = {
     { POTION_HEALTH, HEALTH_POTION, 1 },   { POTION_HEALTH_IMPROVED, HEALTH_POTION, 1.2f },
     { POTION_MANA, MANA_POTION, 1 },       { POTION_MANA_IMPROVED, MANA_POTION, 1.2f },
     { POTION_STAMINA, STAMINA_POTION, 1 }, { POTION_STAMINA_IMPROVED, STAMINA_POTION, 1.2f },
     { POTION_LEVEL_UP, XP_POTION, 1 },
 };
-constexpr Use tavernUses[] = {
+constexpr Use TAVERN_USES[] = {
     { DRINK_BEER, DRINK, 1 }, { DRINK_BEER_IMPROVED, DRINK, 1.2f }, { DRINK_BOOZE, DRINK, 0.01f },
     { FOOD_MEAT, EAT, 1 },    { FOOD_MEAT_IMPROVED, EAT, 1.2f },    { FOOD_SNACK, EAT, 0.01f },
 };
-constexpr Use templeUses[] = {
+constexpr Use TEMPLE_USES[] = {
     { CURE_BONE_FRACTURE, HEAL_BONE_FRACTURE, 1 },
     { CURE_BONE_FRACTURE_USED, HEAL_BONE_FRACTURE, 1 },
     { CURE_BURN, HEAL_BURN, 1 },
@@ -161,27 +161,27 @@ bool TeachesEarningGold()
 
 std::span<const HeroNeed> BuildingBehaviorPotionShop::GetNeeds() const
 {
-    return potionNeeds;
+    return POTION_NEEDS;
 }
 
 float BuildingBehaviorPotionShop::GetValueForHero(HeroData* hero)
 {
     float best = 0.0f;
-    for (const Use& use : potionUses)
+    for (const Use& use : POTION_USES)
         best = std::max(best, PressingNeed(*hero, use.need) * HasItem(use.kind));
     return best;
 }
 
 float BuildingBehaviorPotionShop::GetScore(const HeroData& hero, const InventoryItemData& item) const
 {
-    const Use* use = FindUse(potionUses, item.inventoryItem);
+    const Use* use = FindUse(POTION_USES, item.inventoryItem);
     const bool wanted = use && NeedCount(hero, use->need) > 0 && !(use->need == XP_POTION && hero.hasXpPotion);
     return wanted ? ScoreByLevel(hero, item, hero.GetNeed(use->need) * use->factor) : NOT_FOR_SALE;
 }
 
 bool BuildingBehaviorPotionShop::Sell(HeroData& hero, InventoryItemData& item)
 {
-    const HeroNeed need = FindUse(potionUses, item.inventoryItem)->need;
+    const HeroNeed need = FindUse(POTION_USES, item.inventoryItem)->need;
     --NeedOf(hero, need).count;
     switch (need)
     {
@@ -202,7 +202,7 @@ bool BuildingBehaviorPotionShop::Sell(HeroData& hero, InventoryItemData& item)
     }
     GrowVillain(hero, item, 300.0f);
     parent->SellItemToHero(&hero, &item);
-    return !WantsAny(hero, potionNeeds);
+    return !WantsAny(hero, POTION_NEEDS);
 }
 
 void BuildingBehaviorPotionShop::AfterGoodService(HeroData& hero, bool leaves)
@@ -211,7 +211,7 @@ void BuildingBehaviorPotionShop::AfterGoodService(HeroData& hero, bool leaves)
         return;
     BeHappy(hero);
     if (hero.lastServicedItem != POTION_LEVEL_UP)
-        CountUnfulfilled(hero, FindUse(potionUses, hero.lastServicedItem));
+        CountUnfulfilled(hero, FindUse(POTION_USES, hero.lastServicedItem));
 }
 
 void BuildingBehaviorPotionShop::AfterWarningCheck(bool runsLow)
@@ -241,7 +241,7 @@ void BuildingBehaviorPotionShop::SetNegativeEffect(HeroData* hero, bool building
     default:
         break;
     }
-    LosePatience(*hero, potionNeeds);
+    LosePatience(*hero, POTION_NEEDS);
     hero->UpdateNeedsByFailCheck();
 }
 
@@ -249,7 +249,7 @@ void BuildingBehaviorPotionShop::SetNegativeEffect(HeroData* hero, bool building
 
 std::span<const HeroNeed> BuildingBehaviorTavern::GetNeeds() const
 {
-    return tavernNeeds;
+    return TAVERN_NEEDS;
 }
 
 float BuildingBehaviorTavern::GetValueForHero(HeroData* hero)
@@ -272,7 +272,7 @@ void BuildingBehaviorTavern::PrepareChoice(HeroData&)
 
 float BuildingBehaviorTavern::GetScore(const HeroData& hero, const InventoryItemData& item) const
 {
-    const Use* use = FindUse(tavernUses, item.inventoryItem);
+    const Use* use = FindUse(TAVERN_USES, item.inventoryItem);
     if (!use || NeedCount(hero, use->need) <= 0)
         return NOT_FOR_SALE;
     float weight = hero.GetNeed(use->need) * use->factor;
@@ -295,7 +295,7 @@ bool BuildingBehaviorTavern::Sell(HeroData& hero, InventoryItemData& item)
     // Booze and snacks don't still anything.
     const bool stills = kind != DRINK_BOOZE && kind != FOOD_SNACK;
     if (stills)
-        --NeedOf(hero, FindUse(tavernUses, kind)->need).count;
+        --NeedOf(hero, FindUse(TAVERN_USES, kind)->need).count;
     hero.busyTimer = kind == FOOD_MEAT || kind == FOOD_MEAT_IMPROVED ? 3.0f : 1.5f;
     int fightChance = 0;
     if (kind == DRINK_BEER || kind == DRINK_BEER_IMPROVED)
@@ -306,7 +306,7 @@ bool BuildingBehaviorTavern::Sell(HeroData& hero, InventoryItemData& item)
         fightChance = 25;
     if (!hero.isSuperVillain)
         RollForFight(hero, fightChance);
-    return !WantsAny(hero, tavernNeeds);
+    return !WantsAny(hero, TAVERN_NEEDS);
 }
 
 void BuildingBehaviorTavern::AfterGoodService(HeroData& hero, bool leaves)
@@ -314,7 +314,7 @@ void BuildingBehaviorTavern::AfterGoodService(HeroData& hero, bool leaves)
     if (!leaves)
         return;
     BeHappy(hero);
-    CountUnfulfilled(hero, FindUse(tavernUses, hero.lastServicedItem));
+    CountUnfulfilled(hero, FindUse(TAVERN_USES, hero.lastServicedItem));
 }
 
 void BuildingBehaviorTavern::AfterWarningCheck(bool runsLow)
@@ -331,7 +331,7 @@ void BuildingBehaviorTavern::SetNegativeEffect(HeroData* hero, bool buildingFull
         FailIfWanted(*hero, DRINK, buildingFull);
     if (emote == Emote::NEED_TAVERN_FOOD)
         FailIfWanted(*hero, EAT, buildingFull);
-    LosePatience(*hero, tavernNeeds);
+    LosePatience(*hero, TAVERN_NEEDS);
     hero->UpdateNeedsByFailCheck();
     const PlayerData& player = *Game().playerData;
     if (buildingFull && player.cityLevel > 1 && player.gold >= 1000)
@@ -350,7 +350,7 @@ struct ArmorKind
     float weight;
     float taste[3];
 };
-constexpr ArmorKind armorKinds[] = {
+constexpr ArmorKind ARMOR_KINDS[] = {
     { ARMOR_LIGHT, ARMOR_LIGHT_CURSED, ARMOR_LIGHT_IMPROVED, 1, { 0.25f, 0.25f, 1 } },
     { ARMOR_MEDIUM, ARMOR_MEDIUM_CURSED, ARMOR_MEDIUM_IMPROVED, 1.25f, { 0.25f, 1, 0 } },
     { ARMOR_HEAVY, ARMOR_HEAVY_CURSED, ARMOR_HEAVY_IMPROVED, 1.5f, { 1, 0, 0 } },
@@ -360,7 +360,7 @@ constexpr ArmorKind armorKinds[] = {
 
 std::span<const HeroNeed> BuildingBehaviorArmorSmith::GetNeeds() const
 {
-    return armorNeeds;
+    return ARMOR_NEEDS;
 }
 
 float BuildingBehaviorArmorSmith::GetValueForHero(HeroData* hero)
@@ -379,7 +379,7 @@ float BuildingBehaviorArmorSmith::GetValueForHero(HeroData* hero)
 float BuildingBehaviorArmorSmith::GetScore(const HeroData& hero, const InventoryItemData& item) const
 {
     const InventoryItem kind = item.inventoryItem;
-    for (const ArmorKind& armor : armorKinds)
+    for (const ArmorKind& armor : ARMOR_KINDS)
     {
         if (kind != armor.plain && kind != armor.cursed && kind != armor.improved)
             continue;
@@ -399,7 +399,7 @@ bool BuildingBehaviorArmorSmith::Sell(HeroData& hero, InventoryItemData& item)
     hero.UpdateArmorNeed();
     GrowVillain(hero, item, 2000.0f);
     parent->SellItemToHero(&hero, &item);
-    return !WantsAny(hero, armorNeeds);
+    return !WantsAny(hero, ARMOR_NEEDS);
 }
 
 void BuildingBehaviorArmorSmith::SetNegativeEffect(HeroData* hero, bool buildingFull)
@@ -411,7 +411,7 @@ void BuildingBehaviorArmorSmith::SetNegativeEffect(HeroData* hero, bool building
 
 std::span<const HeroNeed> BuildingBehaviorWeaponSmith::GetNeeds() const
 {
-    return weaponNeeds;
+    return WEAPON_NEEDS;
 }
 
 float BuildingBehaviorWeaponSmith::GetValueForHero(HeroData* hero)
@@ -457,7 +457,7 @@ bool BuildingBehaviorWeaponSmith::Sell(HeroData& hero, InventoryItemData& item)
     parent->SellItemToHero(&hero, &item, favourite ? 0.2f : 0.0f);
     if (favourite || IsBow(kind) || IsCrossbow(kind))
         RollForFight(hero, 50);
-    return !WantsAny(hero, weaponNeeds);
+    return !WantsAny(hero, WEAPON_NEEDS);
 }
 
 void BuildingBehaviorWeaponSmith::SetNegativeEffect(HeroData* hero, bool buildingFull)
@@ -469,7 +469,7 @@ void BuildingBehaviorWeaponSmith::SetNegativeEffect(HeroData* hero, bool buildin
 
 std::span<const HeroNeed> BuildingBehaviorMagicShop::GetNeeds() const
 {
-    return weaponNeeds;
+    return WEAPON_NEEDS;
 }
 
 float BuildingBehaviorMagicShop::GetValueForHero(HeroData* hero)
@@ -606,8 +606,8 @@ namespace
 
 InventoryItem BlessingFor(HeroRace race)
 {
-    constexpr InventoryItem blessings[] = { BLESSING_HUMAN, BLESSING_ELF, BLESSING_DWARF };
-    return blessings[static_cast<int>(race)];
+    constexpr InventoryItem BLESSINGS[] = { BLESSING_HUMAN, BLESSING_ELF, BLESSING_DWARF };
+    return BLESSINGS[static_cast<int>(race)];
 }
 
 InventoryItem UsedForm(InventoryItem cure)
@@ -650,7 +650,7 @@ void DrinkAfterCure(HeroData& hero, Drinks drinks)
 
 std::span<const HeroNeed> BuildingBehaviorTemple::GetNeeds() const
 {
-    return ailments;
+    return AILMENTS;
 }
 
 float BuildingBehaviorTemple::GetValueForHero(HeroData* hero)
@@ -666,13 +666,13 @@ float BuildingBehaviorTemple::GetValueForHero(HeroData* hero)
 int BuildingBehaviorTemple::GetBestItemPosition(HeroData* hero)
 {
     const int position = BuildingBehaviorShop::GetBestItemPosition(hero);
-    bestNeed = position < 0 ? MAX_NEEDS : FindUse(templeUses, parent->inventoryList[position]->inventoryItem)->need;
+    bestNeed = position < 0 ? MAX_NEEDS : FindUse(TEMPLE_USES, parent->inventoryList[position]->inventoryItem)->need;
     return position;
 }
 
 float BuildingBehaviorTemple::GetScore(const HeroData& hero, const InventoryItemData& item) const
 {
-    const Use* use = FindUse(templeUses, item.inventoryItem);
+    const Use* use = FindUse(TEMPLE_USES, item.inventoryItem);
     if (!use || hero.GetNeed(use->need) <= hero.motivationCut)
         return NOT_FOR_SALE;
     if (use->need == BLESSING)
@@ -697,10 +697,10 @@ bool BuildingBehaviorTemple::Sell(HeroData& hero, InventoryItemData& item)
         hero.RequestEmote(Emote::NEED_HAPPY_SERVICE, true);
         AfterCure(hero, item);
     }
-    else if (!WantsAny(hero, ailments))
+    else if (!WantsAny(hero, AILMENTS))
         hero.RequestEmote(Emote::NEED_HAPPY_SERVICE, true);
     parent->SellItemToHero(&hero, &item);
-    return !WantsAny(hero, ailments) && NeedCount(hero, BLESSING) <= 0;
+    return !WantsAny(hero, AILMENTS) && NeedCount(hero, BLESSING) <= 0;
 }
 
 void BuildingBehaviorTemple::AfterCure(HeroData& hero, InventoryItemData& cure)
@@ -748,11 +748,11 @@ void BuildingBehaviorTemple::AfterGoodService(HeroData& hero, bool)
 void BuildingBehaviorTemple::SetNegativeEffect(HeroData* hero, bool buildingFull)
 {
     hero->RequestEmote(HeroManager::GetTempleEmote(hero), false, buildingFull);
-    for (const HeroNeed need : ailments)
+    for (const HeroNeed need : AILMENTS)
         FailIfWanted(*hero, need, buildingFull);
     const bool wantsBlessing = NeedCount(*hero, BLESSING) > 0;
     FailIfWanted(*hero, BLESSING, buildingFull);
-    LosePatience(*hero, ailments);
+    LosePatience(*hero, AILMENTS);
     NeedOf(*hero, BLESSING).modifier = 0.0f;
     hero->UpdateNeedsByFailCheck();
     if (wantsBlessing && !buildingFull)
@@ -766,15 +766,15 @@ namespace
 
 InventoryItem TrainingFor(HeroClass heroClass)
 {
-    constexpr InventoryItem trainings[] = { TRAIN_MELEE, TRAIN_RANGED, TRAIN_MAGIC };
-    return trainings[static_cast<int>(heroClass)];
+    constexpr InventoryItem TRAININGS[] = { TRAIN_MELEE, TRAIN_RANGED, TRAIN_MAGIC };
+    return TRAININGS[static_cast<int>(heroClass)];
 }
 
 } // namespace
 
 std::span<const HeroNeed> BuildingBehaviorTrainer::GetNeeds() const
 {
-    return trainingNeeds;
+    return TRAINING_NEEDS;
 }
 
 float BuildingBehaviorTrainer::GetValueForHero(HeroData* hero)

@@ -30,36 +30,39 @@ int BalanceOf(Currency currency)
     }
 }
 
-void Spend(Currency currency, int amount)
+bool Pay(Currency currency, int price)
 {
+    if (price < 0 || (price > 0 && BalanceOf(currency) < price))
+        return false;
     PlayerData& player = *Game().playerData;
     switch (currency)
     {
     case Currency::GOLD:
-        player.RemoveGold(amount);
+        player.RemoveGold(price);
         break;
     case Currency::DIAMONDS:
-        player.RemoveDiamonds(amount);
+        player.RemoveDiamonds(price);
         break;
     case Currency::SEASON_CURRENCY:
-        player.RemoveSeasonCurrency(amount);
+        player.RemoveSeasonCurrency(price);
         break;
     case Currency::HONOR_POINTS:
-        Game().achievementManager->RemoveHonorPoints(amount);
+        Game().achievementManager->RemoveHonorPoints(price);
         break;
     case Currency::WORKER_POINTS:
-        player.RemovedWorkerPoints(amount);
+        player.RemovedWorkerPoints(price);
         break;
     case Currency::DARK_FLOWERS:
-        player.RemoveDarkFlowers(amount);
+        player.RemoveDarkFlowers(price);
         break;
     case Currency::DARK_SEEDS:
-        player.RemoveDarkSeeds(amount);
+        player.RemoveDarkSeeds(price);
         break;
     case Currency::AD_TOKEN:
-        player.adToken -= amount;
+        player.adToken -= price;
         break;
     default:
         break;
     }
+    return true;
 }

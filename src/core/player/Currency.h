@@ -20,5 +20,5 @@ enum class Currency : int
 
 /// What the player has of it; 0 for what isn't owned in numbers.
 int BalanceOf(Currency currency);
-/// Takes it away; whoever calls has looked at the balance.
-void Spend(Currency currency, int amount);
+/// The one way to pay: takes the whole price, or nothing and says so. A price below zero is refused.
+[[nodiscard]] bool Pay(Currency currency, int price);

@@ -73,7 +73,7 @@ struct Goods
 
 // clang-format off
 using enum OfferType;
-constexpr Goods goods[] = {
+constexpr Goods GOODS[] = {
     { OFFER_TYPE_GOLD,                  "buy_gold",             [](const Offer& o) { Player().AddGold(o.offerSize, true); } },
     { OFFER_TYPE_DIAMONDS,              "diamonds",             GrantDiamonds },
     { OFFER_TYPE_UNICORN_POWER,         "unicorn_power",        [](const Offer& o) { Player().AddUnicornSend(o.offerSize); } },
@@ -96,8 +96,8 @@ constexpr Goods goods[] = {
 
 const Goods* GoodsOf(const Offer& offer)
 {
-    const auto found = std::ranges::find(goods, offer.offerType, &Goods::type);
-    return found == std::end(goods) ? nullptr : found;
+    const auto found = std::ranges::find(GOODS, offer.offerType, &Goods::type);
+    return found == std::end(GOODS) ? nullptr : found;
 }
 
 void FinishBuyOffer(Offer& offer)
@@ -137,9 +137,8 @@ void BuyOffer(Offer& offer)
 {
     const bool isOutOfSeason = offer.isSeasonOffer && Player().currentSeasonType == SeasonType::NONE;
     const Currency currency = isOutOfSeason ? Currency::SEASON_CURRENCY : CurrencyOfOffer(offer);
-    if (offer.purchased || BalanceOf(currency) < offer.offerPrice)
+    if (offer.purchased || !Pay(currency, offer.offerPrice))
         return;
-    Spend(currency, offer.offerPrice);
     FinishBuyOffer(offer);
     Report(offer);
     if (offer.offerPrice == 0 && offer.offerType == OFFER_TYPE_CHEST_PLATIN)

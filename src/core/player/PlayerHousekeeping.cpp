@@ -6,6 +6,7 @@
 #include "core/SoundManager.h"
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
+#include "engine/Engine.h"
 #include "items/InventoryItemData.h"
 #include "items/TreasureData.h"
 #include "quests/achievements/AchievementManager.h"
@@ -35,7 +36,7 @@ struct PayoutDelay
     int bonusGold;
     float seconds;
 };
-constexpr PayoutDelay payoutDelays[] = { { 100'000, 0.5f }, { 10'000, 1.0f }, { 1'000, 1.5f }, { 0, 2.0f } };
+constexpr PayoutDelay PAYOUT_DELAYS[] = { { 100'000, 0.5f }, { 10'000, 1.0f }, { 1'000, 1.5f }, { 0, 2.0f } };
 
 /// More diamonds than the game can have given are no honest ones.
 constexpr int64_t DIAMONDS_PER_CITY_LEVEL = 1000;
@@ -53,7 +54,7 @@ void ShowUnicornBox()
         hud->UpdateUnicornBox();
 }
 
-void GiveBadge(int tab)
+void GiveBadge(Tab tab)
 {
     if (BottomBarManager* bar = Game().bottomBarManager)
         bar->SetNotification(tab, 1);
@@ -355,7 +356,7 @@ void PlayerData::UpdateBonusGold()
     }
     else if (bonusGold >= 1)
     {
-        const PayoutDelay* delay = payoutDelays;
+        const PayoutDelay* delay = PAYOUT_DELAYS;
         while (bonusGold < delay->bonusGold)
             ++delay;
         bonusGoldPayout = bonusGoldPayoutDelay > delay->seconds;
@@ -416,9 +417,9 @@ void PlayerData::AddUnicornFood(int amount)
 
 void PlayerData::UpdateUnicornMaxCoolDownTime()
 {
-    constexpr int minLevel = 10;
+    constexpr int MIN_LEVEL = 10;
     float saved = 0.0f;
-    if (cityLevel >= minLevel)
+    if (cityLevel >= MIN_LEVEL)
         saved = challengeRank <= 3 ? 0.05f * (challengeRank + 1) : 0.2f + 0.01f * (challengeRank - 3);
     if (HasWorkplace(EmployeeManager::SPECIAL_LEGENDARY_SANTA))
         saved += 0.1f;
@@ -468,24 +469,24 @@ void PlayerData::CheckForPreviousPurchases()
 {
     if (vipIAPChecked)
         return;
-    constexpr int pointsForPurchase = 250, pointsForSanta = 200;
+    constexpr int POINTS_FOR_PURCHASE = 250, POINTS_FOR_SANTA = 200;
     auto bought = [this](UniqueOfferType offer) {
         return std::find(uniqueSpecialOfferPurchaseList.begin(), uniqueSpecialOfferPurchaseList.end(), offer) !=
                uniqueSpecialOfferPurchaseList.end();
     };
     if (uniqueSpecialOfferPurchaseList.empty())
-        vipPointsSpecial += treasureRoomUnlocker == 2 ? pointsForPurchase : 0;
+        vipPointsSpecial += treasureRoomUnlocker == 2 ? POINTS_FOR_PURCHASE : 0;
     else if (vipPointsSpecial <= 0)
     {
         for (const UniqueOfferType offer :
              { UniqueOfferType::TREASURE_GOBLIN, UniqueOfferType::BLITZ_OFFER_7,
                UniqueOfferType::ONE_TIME_OFFER_LEVEL_12_CHESTS, UniqueOfferType::STATUE_OFFER_4 })
-            vipPointsSpecial += bought(offer) ? pointsForPurchase : 0;
+            vipPointsSpecial += bought(offer) ? POINTS_FOR_PURCHASE : 0;
         const EmployeeManager* employees = Game().employeeManager;
         const EmployeeData* santa =
             employees ? employees->FindEmployeeById(EmployeeManager::SPECIAL_LEGENDARY_SANTA) : nullptr;
         if (santa && santa->employeeCollected && !bought(UniqueOfferType::SANTA_WINTER_OFFER))
-            vipPointsSpecial += pointsForSanta;
+            vipPointsSpecial += POINTS_FOR_SANTA;
     }
     vipIAPChecked = true;
 }

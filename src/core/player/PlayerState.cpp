@@ -126,13 +126,13 @@ void PlayerData::CreateVIPData()
         VIPReward reward;
         bool daily, switchable;
     };
-    constexpr Tier tiers[] = {
+    constexpr Tier TIERS[] = {
         { VIPReward::ENERGY, true, false },      { VIPReward::SPAWN_RANDOM_HERO, false, true },
         { VIPReward::DOUBLE_GOLD, true, false }, { VIPReward::IMPROVED_HERO, false, true },
         { VIPReward::VIP_CHEST, true, false },   { VIPReward::VIP_EMPLOYEE, false, false },
     };
     int level = 0;
-    for (const Tier& tier : tiers)
+    for (const Tier& tier : TIERS)
         vipData.push_back(Make<VIPData>(++level, tier.reward, tier.daily, tier.switchable));
 }
 

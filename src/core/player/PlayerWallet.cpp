@@ -3,6 +3,7 @@
 #include "buildings/BuildingManager.h"
 #include "core/GameManager.h"
 #include "employees/EmployeeManager.h"
+#include "engine/Engine.h"
 #include "heroes/HeroData.h"
 #include "items/InventoryItemData.h"
 #include "quests/achievements/AchievementManager.h"
@@ -376,20 +377,20 @@ void PlayerData::OnAdWatched()
 
 int PlayerData::GetVIPLevelTarget(int level)
 {
-    constexpr int listed = std::size(VIP_LEVEL_POINTS);
+    constexpr int LISTED = std::size(VIP_LEVEL_POINTS);
     if (level < 0)
         return 0;
-    if (level < listed)
+    if (level < LISTED)
         return VIP_LEVEL_POINTS[level];
-    int target = VIP_LEVEL_POINTS[listed - 1];
-    Grow(target, int64_t(VIP_LEVEL_POINTS_ADDITIONAL) * (level - (listed - 1)));
+    int target = VIP_LEVEL_POINTS[LISTED - 1];
+    Grow(target, int64_t(VIP_LEVEL_POINTS_ADDITIONAL) * (level - (LISTED - 1)));
     return target;
 }
 
 int PlayerData::GetVIPLevelDiamondReward(int level)
 {
-    constexpr int last = std::size(VIP_DIAMOND_REWARD) - 1;
-    return VIP_DIAMOND_REWARD[std::clamp(level, 0, last)];
+    constexpr int LAST = std::size(VIP_DIAMOND_REWARD) - 1;
+    return VIP_DIAMOND_REWARD[std::clamp(level, 0, LAST)];
 }
 
 int PlayerData::GetVIPDiamondBonus(int amount) const

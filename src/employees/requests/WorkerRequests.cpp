@@ -24,7 +24,7 @@ struct RequestRow
     int neverAsked = -1; // employee id
 };
 
-constexpr RequestRow requests[] = {
+constexpr RequestRow REQUESTS[] = {
     { BuildingType::GRAVEYARD, 2 },
     { BuildingType::FIRE_PIT, 2 },
     { BuildingType::JUNK_FACTORY, 3, EmployeeManager::SPECIAL_LEGENDARY_SANTA },
@@ -36,14 +36,87 @@ constexpr RequestRow requests[] = {
     { BuildingType::TRAINER, 3 },
     { BuildingType::TEMPLE, 3 },
 };
-}
 
 /// The vault is where the requests are shown.
-static void SetVaultWarning(int level)
+void SetVaultWarning(int level)
 {
     const BuildingData* vault = Game().buildingManager->GetBuildingByType(BuildingType::VAULT);
     if (vault && vault->behavior)
         vault->behavior->SetWarningLevel(level);
+}
+
+/// The first who may go, from a random place of the list on; -1 for none.
+template <class Condition>
+int PickEmployee(const std::vector<Link<EmployeeData>>& candidates, Condition mayGo)
+{
+    const int count = static_cast<int>(candidates.size());
+    const int start = Game().random.Range(0, count);
+    for (int i = 0; i < count; ++i)
+        if (const EmployeeData& employee = *candidates[(start + i) % count]; mayGo(employee))
+            return employee.uniqueID;
+    return -1;
+}
+
+/// Everybody but the last, or an empty list when there aren't enough.
+std::vector<int> PickEmployees(const EmployeeManager& manager, const RequestRow& request)
+{
+    const std::vector<Link<EmployeeData>> candidates = manager.GetEmployeeListForBuildingType(request.type);
+    const int first = PickEmployee(candidates, [&](const EmployeeData& e) { return e.uniqueID != request.neverAsked; });
+    if (first < 0 || request.employees == 2)
+        return first < 0 ? std::vector<int>{} : std::vector<int>{ first };
+    const int second = PickEmployee(candidates, [&](const EmployeeData& e) {
+        return e.uniqueID != request.neverAsked && e.uniqueID != first &&
+               e.qualityLevel == EmployeeData::QUALITY_COMMON;
+    });
+    return second < 0 ? std::vector<int>{} : std::vector<int>{ first, second };
+}
+
+int Round(float value)
+{
+    return static_cast<int>(std::nearbyint(value));
+}
+
+/// A quest that wants what the absent employees make pays more.
+void RaiseRelatedQuestReward()
+{
+    QuestManager* quests = Game().questManager;
+    QuestData* quest = quests ? quests->GetRegularQuestNotSolved() : nullptr;
+    if (!quest || !quest->IsRelatedToWorkerRequest() || quest->workerPointsReward.empty())
+        return;
+    std::vector<int>& reward = quest->workerPointsReward;
+    reward[0] = 10;
+    if (reward.size() > 2)
+    {
+        reward[1] = 15;
+        reward[2] = 20;
+    }
+    quests->lastRelatedWorkerQuestCount = 0;
+}
+
+/// The old place if it is still free, else the first free one; -1 for none.
+int FindFreeSlot(const BuildingData& building, int oldSlot)
+{
+    const auto isFree = [&](int slot) { return !building.employees[slot]; };
+    const int slots = std::min(building.employeeSlotsSize, static_cast<int>(building.employees.size()));
+    if (oldSlot >= 0 && oldSlot < slots && isFree(oldSlot))
+        return oldSlot;
+    for (int slot = 0; slot < slots; ++slot)
+        if (isFree(slot))
+            return slot;
+    return -1;
+}
+
+void ReturnToWork(EmployeeData& employee, BuildingData& building, int oldSlot)
+{
+    const int slot = FindFreeSlot(building, oldSlot);
+    if (slot < 0 || building.isStored)
+        return;
+    // An open menu puts the employee in itself.
+    if (Game().showMenuBuilding && Game().menuBuildingData == &building)
+        SendEvent(GAME_EVENT_ASSIGN_EMPLOYEE, &employee, Box(slot));
+    else
+        building.ReplaceEmployee(&employee, slot);
+}
 }
 
 void EmployeeManager::Update(float)
@@ -72,38 +145,12 @@ void EmployeeManager::Update(float)
     }
 }
 
-/// The first who may go, from a random place of the list on; -1 for none.
-template <class Condition>
-static int PickEmployee(const std::vector<Link<EmployeeData>>& candidates, Condition mayGo)
-{
-    const int count = static_cast<int>(candidates.size());
-    const int start = Game().random.Range(0, count);
-    for (int i = 0; i < count; ++i)
-        if (const EmployeeData& employee = *candidates[(start + i) % count]; mayGo(employee))
-            return employee.uniqueID;
-    return -1;
-}
-
-/// Everybody but the last, or an empty list when there aren't enough.
-static std::vector<int> PickEmployees(const EmployeeManager& manager, const RequestRow& request)
-{
-    const std::vector<Link<EmployeeData>> candidates = manager.GetEmployeeListForBuildingType(request.type);
-    const int first = PickEmployee(candidates, [&](const EmployeeData& e) { return e.uniqueID != request.neverAsked; });
-    if (first < 0 || request.employees == 2)
-        return first < 0 ? std::vector<int>{} : std::vector<int>{ first };
-    const int second = PickEmployee(candidates, [&](const EmployeeData& e) {
-        return e.uniqueID != request.neverAsked && e.uniqueID != first &&
-               e.qualityLevel == EmployeeData::QUALITY_COMMON;
-    });
-    return second < 0 ? std::vector<int>{} : std::vector<int>{ first, second };
-}
-
 void EmployeeManager::CreateWorkerRequestOffer()
 {
     Random& random = Game().random;
     for (int attempt = 0; attempt < MOST_ATTEMPTS; ++attempt)
     {
-        const RequestRow& request = requests[random.Range(0, static_cast<int>(std::size(requests)))];
+        const RequestRow& request = REQUESTS[random.Range(0, static_cast<int>(std::size(REQUESTS)))];
         if (request.type == workerRequestPreviousBuildingType)
             continue;
         std::vector<int> employees = PickEmployees(*this, request);
@@ -122,11 +169,6 @@ void EmployeeManager::CreateWorkerRequestOffer()
     }
 }
 
-static int Round(float value)
-{
-    return static_cast<int>(std::nearbyint(value));
-}
-
 int EmployeeManager::GetWorkerPointsBaseReward() const
 {
     const float days = workerRequestDuration / SECONDS_PER_DAY;
@@ -135,23 +177,6 @@ int EmployeeManager::GetWorkerPointsBaseReward() const
         if (const EmployeeData* employee = FindEmployeeById(id))
             worth += std::min(employee->qualityLevel, 2);
     return Round(90 * days) + 5 * Round(2 * worth * days);
-}
-
-/// A quest that wants what the absent employees make pays more.
-static void RaiseRelatedQuestReward()
-{
-    QuestManager* quests = Game().questManager;
-    QuestData* quest = quests ? quests->GetRegularQuestNotSolved() : nullptr;
-    if (!quest || !quest->IsRelatedToWorkerRequest() || quest->workerPointsReward.empty())
-        return;
-    std::vector<int>& reward = quest->workerPointsReward;
-    reward[0] = 10;
-    if (reward.size() > 2)
-    {
-        reward[1] = 15;
-        reward[2] = 20;
-    }
-    quests->lastRelatedWorkerQuestCount = 0;
 }
 
 void EmployeeManager::StartWorkerRequest()
@@ -189,31 +214,6 @@ void EmployeeManager::StartWorkerRequest()
     RaiseRelatedQuestReward();
 }
 
-/// The old place if it is still free, else the first free one; -1 for none.
-static int FindFreeSlot(const BuildingData& building, int oldSlot)
-{
-    const auto isFree = [&](int slot) { return !building.employees[slot]; };
-    const int slots = std::min(building.employeeSlotsSize, static_cast<int>(building.employees.size()));
-    if (oldSlot >= 0 && oldSlot < slots && isFree(oldSlot))
-        return oldSlot;
-    for (int slot = 0; slot < slots; ++slot)
-        if (isFree(slot))
-            return slot;
-    return -1;
-}
-
-static void ReturnToWork(EmployeeData& employee, BuildingData& building, int oldSlot)
-{
-    const int slot = FindFreeSlot(building, oldSlot);
-    if (slot < 0 || building.isStored)
-        return;
-    // An open menu puts the employee in itself.
-    if (Game().showMenuBuilding && Game().menuBuildingData == &building)
-        SendEvent(GAME_EVENT_ASSIGN_EMPLOYEE, &employee, Box(slot));
-    else
-        building.ReplaceEmployee(&employee, slot);
-}
-
 void EmployeeManager::ReturnWorkerRequestEmployees()
 {
     const size_t count = workerRequestEmployeeID.size();
@@ -238,14 +238,14 @@ void EmployeeManager::ClearEmployeeHomeFlags()
 
 void EmployeeManager::CollectWorkerRequestEmployeeImprovementPoints(float share)
 {
-    static constexpr int pointsPerDay[] = { 10, 3, 1, 1, 10 }; // by quality
+    static constexpr int POINTS_PER_DAY[] = { 10, 3, 1, 1, 10 }; // by quality
     int total = 0;
     for (const int id : workerRequestEmployeeID)
     {
         EmployeeData* employee = FindEmployeeById(id);
         if (!employee)
             continue;
-        const float exact = pointsPerDay[employee->qualityLevel] * (workerRequestDuration * share / SECONDS_PER_DAY);
+        const float exact = POINTS_PER_DAY[employee->qualityLevel] * (workerRequestDuration * share / SECONDS_PER_DAY);
         const float whole = std::floor(exact);
         const int points = static_cast<int>(whole) + (Game().random.Value() < exact - whole ? 1 : 0);
         if (points >= 1)
@@ -294,8 +294,8 @@ void EmployeeManager::MendWorkerRequest()
     workerRequestDuration = std::clamp(workerRequestDuration, 0.0f, float(SECONDS_PER_DAY));
     workerRequestBaseReward = std::clamp(workerRequestBaseReward, 0, 1000);
 
-    const auto request = std::ranges::find(requests, workerRequestBuildingType, &RequestRow::type);
-    const bool isWhole = request != std::end(requests) && workerRequestDuration > 0.0f &&
+    const auto request = std::ranges::find(REQUESTS, workerRequestBuildingType, &RequestRow::type);
+    const bool isWhole = request != std::end(REQUESTS) && workerRequestDuration > 0.0f &&
                          workerRequestEmployeeID.size() <= static_cast<size_t>(request->employees);
     if (isWhole)
         workerRequestEmployeeCount = request->employees;

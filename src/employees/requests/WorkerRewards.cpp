@@ -12,7 +12,7 @@ struct RewardRow
 };
 
 // By kind.
-constexpr RewardRow rewards[] = {
+constexpr RewardRow REWARDS[] = {
     { "WORKER_REWARD_DUNGEON", "icon_worker_dungeons" },
     { "WORKER_REWARD_HIDDEN_BUILDINGS", "icon_worker_junk" },
     { "WORKER_REWARD_EQUIPMENT", "icon_worker_equipment" },
@@ -41,12 +41,12 @@ int WorkerRewardData::GetCosts() const
 
 std::string WorkerRewardData::GetDescription() const
 {
-    return rewards[static_cast<int>(workerReward)].description;
+    return REWARDS[static_cast<int>(workerReward)].description;
 }
 
 std::string WorkerRewardData::GetImage() const
 {
-    return std::string("GFX/Items/workerpoints/") + rewards[static_cast<int>(workerReward)].icon;
+    return std::string("GFX/Items/workerpoints/") + REWARDS[static_cast<int>(workerReward)].icon;
 }
 
 Ref<WorkerRewardData> EmployeeManager::CreateWorkerReward(WorkerReward kind, int level)
@@ -76,7 +76,7 @@ int EmployeeManager::GetWorkerRewardLevel(WorkerReward kind) const
 
 void EmployeeManager::MendWorkerRewards()
 {
-    constexpr int highestLevel = 5;
+    constexpr int HIGHEST_LEVEL = 5;
     const std::vector<Ref<WorkerRewardData>> saved = std::move(workerRewardData);
     InitWorkerRewardData();
     for (WorkerRewardData* reward : workerRewardData)
@@ -85,7 +85,7 @@ void EmployeeManager::MendWorkerRewards()
             {
                 reward->level = std::max(old->level, 0);
                 if (reward->workerReward != WorkerReward::GOLD)
-                    reward->level = std::min(reward->level, highestLevel);
+                    reward->level = std::min(reward->level, HIGHEST_LEVEL);
                 break;
             }
 }

@@ -11,7 +11,7 @@
 namespace
 {
 constexpr float BORDER = 8.0f, ROYAL_BAR_INSET = 12.0f;
-constexpr Color faint{ 1.0f, 1.0f, 1.0f, 0.75f }, shaded{ 0.75f, 0.75f, 0.75f, 0.75f };
+constexpr Color FAINT{ 1.0f, 1.0f, 1.0f, 0.75f }, SHADED{ 0.75f, 0.75f, 0.75f, 0.75f };
 
 bool HasLevels(const EmployeeData& employee)
 {
@@ -21,7 +21,7 @@ bool HasLevels(const EmployeeData& employee)
 Color BackgroundOf(const EmployeeData* employee)
 {
     if (!employee)
-        return shaded.WithAlpha(1.0f);
+        return SHADED.WithAlpha(1.0f);
     if (employee->IsRoyal())
         return white;
     const Color full = employee->bgColor;
@@ -58,7 +58,7 @@ void ItemEmployeeSelect::Create(EmployeeData* employee, float w, float h, float 
 
     showsCollected = employee->employeeCollected;
     if (!showsCollected)
-        portrait->color = shaded;
+        portrait->color = SHADED;
     if (employee->workSpace)
         SpriteAt(sceneObject, { 24, h - 24, -0.3f }, "GFX/HUD/employee_card_on_64", 0.5f);
     if (employee->pointsAvailable > 0)
@@ -70,9 +70,9 @@ void ItemEmployeeSelect::Create(EmployeeData* employee, float w, float h, float 
 void ItemEmployeeSelect::AddTrainingPoints()
 {
     trainingIcon = &SpriteAt(sceneObject, { 22, 22, -0.3f }, "GFX/HUD/trainingcard", 0.4f);
-    trainingIcon->color = faint;
+    trainingIcon->color = FAINT;
     trainingText = &TextAt(sceneObject, { 38, 22, -0.3f }, std::string(), 18,
-                           { .pivot = TextPivot::LEFT_MIDDLE, .face = faint, .outline = black.WithAlpha(0.75f) });
+                           { .pivot = TextPivot::LEFT_MIDDLE, .face = FAINT, .outline = black.WithAlpha(0.75f) });
 }
 
 void ItemEmployeeSelect::AddLevel()

@@ -19,7 +19,7 @@ struct Row
 };
 
 // clang-format off
-constexpr Row rows[] = {
+constexpr Row ROWS[] = {
     { Emote::NEED_ARMOR_LIGHT,               0.75f, "Items/icon_shop_armor1_112" },
     { Emote::NEED_ARMOR_MEDIUM,              0.7f,  "Items/icon_shop_armor_silver1_112" },
     { Emote::NEED_ARMOR_HEAVY,               0.7f,  "Items/icon_shop_armor_gold1_112" },
@@ -75,8 +75,8 @@ constexpr Row rows[] = {
 EmotePicture GetEmotePicture(Emote emote, const HeroData& hero)
 {
     const Row* row =
-        std::find_if(std::begin(rows), std::end(rows), [&](const Row& each) { return each.emote == emote; });
-    if (row == std::end(rows))
+        std::find_if(std::begin(ROWS), std::end(ROWS), [&](const Row& each) { return each.emote == emote; });
+    if (row == std::end(ROWS))
         return {};
     const char* own = hero.isSuperVillain && row->villain ? row->villain
                       : hero.heroRace == HeroRace::ELF    ? row->elf

@@ -17,6 +17,28 @@
 #include <algorithm>
 #include <cmath>
 
+namespace
+{
+std::string BodySheet(const HeroData& hero)
+{
+    constexpr const char* BODIES[3][2] = {
+        { "dwarf_male_melee", "human_female_melee" },
+        { "dwarf_male_range", "elf_female_archer" },
+        { "human_male_mage", "elf_female_mage" },
+    };
+    const std::string body = BODIES[static_cast<int>(hero.heroClass)][static_cast<int>(hero.heroGender)];
+    return "GFX/Heroes/sprite_sheet_" + body + (hero.isSuperVillain ? "_body_evil" : "_body");
+}
+
+template <class T>
+T* CreatePart(const char* prefab, SceneObject* parent, Vector3 place = {})
+{
+    SceneObject* object = PrefabFactory::Create(prefab, parent);
+    object->SetPosition(place);
+    return object->Get<T>();
+}
+}
+
 // --- The sheets ---
 
 void WalkingSheet::Load(const std::string& path)
@@ -26,39 +48,20 @@ void WalkingSheet::Load(const std::string& path)
 
 int WalkingSheet::StepAt(float animationTimer)
 {
-    constexpr int steps[] = { 0, 1, 0, 2 };
-    return steps[static_cast<int>(animationTimer / STEP_TIME) % 4];
+    constexpr int STEPS[] = { 0, 1, 0, 2 };
+    return STEPS[static_cast<int>(animationTimer / STEP_TIME) % 4];
 }
 
-const Sprite* WalkingSheet::At(int step, int direction) const
+const Sprite* WalkingSheet::At(int step, Direction direction) const
 {
     const size_t frame = step + 3 * direction;
     return frame < frames.size() ? frames[frame] : nullptr;
-}
-
-static std::string BodySheet(const HeroData& hero)
-{
-    constexpr const char* bodies[3][2] = {
-        { "dwarf_male_melee", "human_female_melee" },
-        { "dwarf_male_range", "elf_female_archer" },
-        { "human_male_mage", "elf_female_mage" },
-    };
-    const std::string body = bodies[static_cast<int>(hero.heroClass)][static_cast<int>(hero.heroGender)];
-    return "GFX/Heroes/sprite_sheet_" + body + (hero.isSuperVillain ? "_body_evil" : "_body");
 }
 
 // --- Making one ---
 
 HeroUnit::HeroUnit() = default;
 HeroUnit::~HeroUnit() = default;
-
-template <class T>
-static T* CreatePart(const char* prefab, SceneObject* parent, Vector3 place = {})
-{
-    SceneObject* object = PrefabFactory::Create(prefab, parent);
-    object->SetPosition(place);
-    return object->Get<T>();
-}
 
 void HeroUnit::SetHero(HeroData* hero)
 {
@@ -107,7 +110,7 @@ void HeroUnit::SetRenderer(const std::string& sheetPath)
 {
     sheet.Load(sheetPath);
     renderer = sceneObject->Get<SpriteRenderer>();
-    renderer->SetSprite(sheet.At(0, 0));
+    renderer->SetSprite(sheet.At(0, SOUTH));
     height = renderer->NativeHeight();
     maxMovementSpeed = movementSpeed;
     movementSpeedDelay = 0.0f;
@@ -151,24 +154,24 @@ void HeroUnit::PlaceObject()
     sceneObject->SetPosition(x, y + offsetY, CityMapManager::GetObjectZOrder(y, id));
 }
 
-void HeroUnit::ForceDirection(int value)
+void HeroUnit::ForceDirection(Direction value)
 {
-    constexpr Vector2 ways[] = { { 0.0f, -3.0f }, { 0.0f, 3.0f }, { 3.0f, 0.0f }, { -3.0f, 0.0f } };
+    constexpr Vector2 WAYS[] = { { 0.0f, -3.0f }, { 0.0f, 3.0f }, { 3.0f, 0.0f }, { -3.0f, 0.0f } };
     if (!heroData)
         return;
-    const Vector2 pushed = heroData->nextWayPoint + ways[value];
+    const Vector2 pushed = heroData->nextWayPoint + WAYS[value];
     heroData->SetNextWaypoint(std::clamp(pushed.x, 1.0f, 13.0f), std::clamp(pushed.y, 6.0f, 18.0f));
     direction = value;
 }
 
 float HeroUnit::HeroMovementSpeed()
 {
-    constexpr int usual = 150;
+    constexpr int USUAL = 150;
     const AchievementManager* achievements = Game().achievementManager;
     const int bonus =
         achievements ? achievements->GetAchievementReward(AchievementReward::BONUS_HERO_MOVEMENT_SPEED) : 0;
     const bool improvedHeroes = Game().playerData->HasVIPReward(VIPReward::IMPROVED_HERO);
-    return static_cast<float>(usual + bonus * usual / 100 + (improvedHeroes ? 40 : 0));
+    return static_cast<float>(USUAL + bonus * USUAL / 100 + (improvedHeroes ? 40 : 0));
 }
 
 void HeroUnit::UpdateHeroMovementSpeed()
@@ -268,7 +271,7 @@ void HeroUnit::OnStep(float seconds)
     if (pause > 0.0f)
     {
         pause -= seconds;
-        renderer->SetSprite(sheet.At(0, 0));
+        renderer->SetSprite(sheet.At(0, SOUTH));
     }
     else
     {
@@ -285,7 +288,7 @@ void HeroUnit::OnStep(float seconds)
 
 void HeroUnit::ShowQueuedEmote()
 {
-    constexpr float firstDuration = 11.0f;
+    constexpr float FIRST_DURATION = 11.0f;
     HeroData& hero = *heroData;
     if (heroEmote || hero.queuedEmote == Emote::NONE || hero.enterBuildingTimer > 0.0f ||
         hero.leaveBuildingTimer > 0.25f)
@@ -294,7 +297,7 @@ void HeroUnit::ShowQueuedEmote()
     heroEmote->sceneObject->SetScale(hero.heroRace == HeroRace::DWARF ? 1.1f : 1.0f);
     heroEmote->CreateEmote(hero.queuedEmote, hero.queuedEmotePosivite, this);
     if (!hero.firstEmoteDone)
-        heroEmote->SetMaxDuration(firstDuration);
+        heroEmote->SetMaxDuration(FIRST_DURATION);
     hero.firstEmoteDone = true;
     hero.emoteDuration = heroEmote->GetDuration();
     hero.queuedEmote = Emote::NONE;
@@ -319,14 +322,14 @@ void HeroUnit::Animate(float seconds)
     {
         hero->enterBuildingTimer = std::max(hero->enterBuildingTimer - seconds, 0.0f);
         SetOpacity(hero->enterBuildingTimer / ENTER_BUILDING_TIME);
-        direction = 1;
+        direction = NORTH;
         step = 0;
     }
     else if (hero && hero->leaveBuildingTimer > 0.0f)
     {
         hero->leaveBuildingTimer = std::max(hero->leaveBuildingTimer - seconds, 0.0f);
         SetOpacity(1.0f - hero->leaveBuildingTimer / ENTER_BUILDING_TIME);
-        direction = 0;
+        direction = SOUTH;
         step = 0;
     }
     else if (hero && !hero->inBuilding && renderer->color.a < 1.0f)
@@ -369,11 +372,11 @@ void HeroUnit::Move(float seconds)
 
 void HeroUnit::UpdateLevelBadge(float seconds)
 {
-    constexpr float speed = 3.0f;
+    constexpr float SPEED = 3.0f;
     if (!heroLevel || !heroData)
         return;
     const bool hidden = heroEmote || heroData->inBuilding;
-    levelScale = std::clamp(levelScale + (hidden ? -speed : speed) * seconds, 0.0f, 1.0f);
+    levelScale = std::clamp(levelScale + (hidden ? -SPEED : SPEED) * seconds, 0.0f, 1.0f);
     heroLevel->sceneObject->SetPosition(0.0f, 200.0f, -0.2f);
     heroLevel->sceneObject->SetScale(LEVEL_DEFAULT_SCALE * levelScale);
 }
@@ -406,8 +409,8 @@ GoldFX* HeroUnit::TakeEffect(HeroUnitFx kind)
 
 void HeroUnit::CreateFX(int value, HeroUnitFx kind)
 {
-    constexpr int perEffect = 5, widest = 30;
-    for (fxCreationCount += value; fxCreationCount >= perEffect; fxCreationCount -= perEffect)
+    constexpr int PER_EFFECT = 5, WIDEST = 30;
+    for (fxCreationCount += value; fxCreationCount >= PER_EFFECT; fxCreationCount -= PER_EFFECT)
     {
         GoldFX* effect = TakeEffect(kind);
         float place = 0.0f;
@@ -416,7 +419,7 @@ void HeroUnit::CreateFX(int value, HeroUnitFx kind)
         else
         {
             const int spread = 4 * fxCreationCount + 20;
-            const int drawn = Game().decorationRandom.Range(-spread, spread), kept = std::clamp(drawn, -widest, widest);
+            const int drawn = Game().decorationRandom.Range(-spread, spread), kept = std::clamp(drawn, -WIDEST, WIDEST);
             effect->SetupForCityMap(static_cast<float>(drawn - kept));
             place = static_cast<float>(kept);
         }

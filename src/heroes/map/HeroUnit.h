@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/Sprite.h"
+#include "heroes/Direction.h"
 #include "heroes/HeroData.h"
 #include "heroes/NpcData.h"
 
@@ -29,13 +30,11 @@ struct WalkingSheet
     void Load(const std::string& path);
     /// The step at a moment of the walk: 0, 1, 0, 2.
     static int StepAt(float animationTimer);
-    const Sprite* At(int step, int direction) const;
+    const Sprite* At(int step, Direction direction) const;
 };
 
 /// The figure of one hero or other visitor on the map. It walks from waypoint to waypoint, fades at doors and shows
 /// what its hero thinks.
-///
-/// Directions: 0 towards smaller y, 1 towards larger y, 2 towards larger x, 3 towards smaller x.
 class HeroUnit : public Component
 {
 public:
@@ -60,10 +59,10 @@ public:
     float GetPositionX() const { return x; }
     /// On the ground, without the drawing offset of cats.
     float GetPositionY() const { return y; }
-    int GetDirection() const { return direction; }
-    void SetDirection(int value) { direction = value; }
+    Direction GetDirection() const { return direction; }
+    void SetDirection(Direction value) { direction = value; }
     /// Turns the hero round and sends it three tiles that way.
-    void ForceDirection(int value);
+    void ForceDirection(Direction value);
 
     void UpdateHeroMovementSpeed();
     void SlowDown(float factor, float seconds);
@@ -107,7 +106,7 @@ private:
     float levelScale = 0.0f;
     bool visualHero = true; // false while faded out
     bool visible = true;    // false while the city tab isn't on the screen
-    int direction = 0;
+    Direction direction = SOUTH;
     float movementSpeed = 0.0f, maxMovementSpeed = 0.0f, movementSpeedDelay = 0.0f;
     float offsetY = 0.0f;
     float x = 0.0f, y = 0.0f;

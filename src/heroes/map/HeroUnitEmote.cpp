@@ -9,15 +9,18 @@
 #include <algorithm>
 #include <cmath>
 
-static bool IsTownShown()
+namespace
+{
+bool IsTownShown()
 {
     return Game().IsCityTabActive() && !Game().showTreasureCollect;
 }
 
-static bool HasVoice(Emote emote, bool isPositive)
+bool HasVoice(Emote emote, bool isPositive)
 {
     return !isPositive || emote == Emote::RESULT_HAPPY || emote == Emote::RESULT_VERY_HAPPY ||
            emote == Emote::NEED_HAPPY_SERVICE;
+}
 }
 
 void HeroUnitEmote::CreateEmote(Emote emote, bool isPositive, HeroUnit* unit)

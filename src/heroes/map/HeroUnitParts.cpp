@@ -6,24 +6,40 @@
 
 #include <cmath>
 
-static bool StandsStill(const HeroUnit& unit)
+namespace
+{
+bool StandsStill(const HeroUnit& unit)
 {
     return (unit.heroData ? unit.heroData->pauseMovement : unit.npcData ? unit.npcData->pauseMovement : 0.0f) > 0.0f;
 }
 
-// --- Head ---
-
 /// Mages, elf archers and dwarf archers have theirs behind the first five of their people.
-static std::string HeadSheet(const HeroData& hero)
+std::string HeadSheet(const HeroData& hero)
 {
-    constexpr const char* heads[] = { "human", "elf", "dwarf" };
+    constexpr const char* HEADS[] = { "human", "elf", "dwarf" };
     const bool second = hero.heroRace == HeroRace::ELF     ? hero.heroClass == HeroClass::MAGE
                         : hero.heroRace == HeroRace::DWARF ? hero.heroClass == HeroClass::ARCHER
                                                            : false;
-    return std::string("GFX/Heroes/sprite_sheet_") + heads[static_cast<int>(hero.heroRace)] +
+    return std::string("GFX/Heroes/sprite_sheet_") + HEADS[static_cast<int>(hero.heroRace)] +
            (hero.heroGender == HeroGender::FEMALE ? "_female_head" : "_male_head") +
            std::to_string(hero.visualVariation + (second ? 6 : 1));
 }
+
+std::string WeaponSheet(const HeroUnit& unit)
+{
+    constexpr const char* WEAPONS[3][3] = {
+        // by class and race: human, elf, dwarf
+        { "sword", "sword", "axe" },
+        { "crossbow", "bow", "crossbow" },
+        { "wand1", "wand2", "wand1" },
+    };
+    const HeroData* hero = unit.heroData;
+    return std::string("GFX/Heroes/sprite_sheet_weapon_") +
+           (hero ? WEAPONS[static_cast<int>(hero->heroClass)][static_cast<int>(hero->heroRace)] : "thief");
+}
+}
+
+// --- Head ---
 
 void HeroUnitHead::CreateHead(HeroUnit* unit)
 {
@@ -33,7 +49,7 @@ void HeroUnitHead::CreateHead(HeroUnit* unit)
         UpdateHeadSprite(false);
     else
         frames = Engine::Get().sprites.FindAll("GFX/Heroes/sprite_sheet_thief_head1");
-    direction = 0;
+    direction = SOUTH;
     ShowFrame();
     sceneObject->SetPosition(0.0f, 0.0f, -0.0001f);
 }
@@ -71,7 +87,7 @@ void HeroUnitHead::OnStep(float seconds)
 {
     if (Game().IsPaused() || !parent)
         return;
-    int wanted = 0;
+    Direction wanted = SOUTH;
     if (!StandsStill(*parent))
     {
         bobTimer += seconds;
@@ -86,25 +102,12 @@ void HeroUnitHead::OnStep(float seconds)
 
 // --- Weapon ---
 
-static std::string WeaponSheet(const HeroUnit& unit)
-{
-    constexpr const char* weapons[3][3] = {
-        // by class and race: human, elf, dwarf
-        { "sword", "sword", "axe" },
-        { "crossbow", "bow", "crossbow" },
-        { "wand1", "wand2", "wand1" },
-    };
-    const HeroData* hero = unit.heroData;
-    return std::string("GFX/Heroes/sprite_sheet_weapon_") +
-           (hero ? weapons[static_cast<int>(hero->heroClass)][static_cast<int>(hero->heroRace)] : "thief");
-}
-
 void HeroUnitWeapon::CreateWeapon(HeroUnit* unit)
 {
     parent = unit;
     renderer = sceneObject->Get<SpriteRenderer>();
     sheet.Load(WeaponSheet(*unit));
-    renderer->SetSprite(sheet.At(0, 0));
+    renderer->SetSprite(sheet.At(0, SOUTH));
     sceneObject->SetPosition(0.0f, 0.0f, -0.00015f);
 }
 
@@ -122,12 +125,12 @@ void HeroUnitWeapon::OnStep(float)
 {
     if (Game().IsPaused() || !parent)
         return;
-    constexpr float inFront = -0.0015f, behind = 0.001f;
+    constexpr float IN_FRONT = -0.0015f, BEHIND = 0.001f;
     const HeroData* hero = parent->heroData;
     const bool stands = StandsStill(*parent);
-    const int direction = stands ? 0 : parent->GetDirection();
+    const Direction direction = stands ? SOUTH : parent->GetDirection();
     const bool atDoor = hero && (hero->enterBuildingTimer > 0.0f || hero->leaveBuildingTimer > 0.0f);
     const int step = stands || atDoor ? 0 : WalkingSheet::StepAt(parent->animationTimer);
-    sceneObject->SetPosition(0.0f, 0.0f, direction == 1 || direction == 2 ? behind : inFront);
+    sceneObject->SetPosition(0.0f, 0.0f, direction == NORTH || direction == EAST ? BEHIND : IN_FRONT);
     renderer->SetSprite(sheet.At(step, direction));
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "heroes/Direction.h"
 #include "heroes/map/HeroUnit.h"
 
 /// The head of a walking figure; it bobs, and changes in the seasons of masks and snowmen.
@@ -19,7 +20,7 @@ private:
     Link<SpriteRenderer> renderer;
     std::vector<const Sprite*> frames; // one for each direction
     float bobTimer = 0.0f;
-    int direction = 0;
+    Direction direction = SOUTH;
 };
 
 /// The weapon in a walking figure's hand, in step with its body.

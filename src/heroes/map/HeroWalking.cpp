@@ -13,9 +13,86 @@
 
 using Map = CityMapManager;
 
-// --- Where to ---
+namespace
+{
+struct Wayfinder
+{
+    const HeroManager& heroes;
+    Vector2 place, target; // in tiles
+    bool goesStraightToExit;
 
-static Emote WantedIn(const BuildingData& building, const HeroData* hero)
+    int Column() const { return static_cast<int>(place.x); }
+    int Row() const { return static_cast<int>(place.y); }
+
+    bool IsCloser(Direction direction) const
+    {
+        const Vector2 way = target - place;
+        const float ahead[] = { -way.y, way.y, way.x, -way.x };
+        return ahead[direction] > 0.0f;
+    }
+
+    /// Up or down the column to the next crossing.
+    std::optional<Vector2> AlongColumn(int step) const
+    {
+        const int column = Column();
+        if (place.x < 0.0f || place.x > heroes.mapSizeX - 1)
+            return std::nullopt;
+        for (int row = Row() + step; row >= 0 && row < heroes.mapSizeY; row += step)
+        {
+            if (place.x == target.x && row == target.y)
+                return target;
+            if (!heroes.IsStreet(column, row))
+                return std::nullopt;
+            if ((place.x > 0.0f && heroes.IsStreet(column - 1, row)) ||
+                (place.x < heroes.mapSizeX - 1 && heroes.IsStreet(column + 1, row)))
+                return Vector2{ place.x, static_cast<float>(row) };
+        }
+        return std::nullopt;
+    }
+
+    /// Doors lie between two tiles, so a target counts as soon as the walk passes it.
+    bool PassesTarget(int column, int step) const
+    {
+        if (place.y != target.y)
+            return false;
+        return step > 0 ? column - 1 < target.x && target.x <= column : column <= target.x && target.x < column + 1;
+    }
+
+    std::optional<Vector2> AlongRow(int step) const
+    {
+        const int row = Row();
+        if (place.y < 0.0f || place.y > heroes.mapSizeY - 1)
+            return std::nullopt;
+        if (step > 0 && goesStraightToExit)
+            return target;
+        for (int column = Column() + step; column >= 0 && column < heroes.mapSizeX; column += step)
+        {
+            if (PassesTarget(column, step))
+                return target;
+            if (!heroes.IsStreet(column, row))
+                return std::nullopt;
+            if ((place.y > 0.0f && heroes.IsStreet(column, row - 1)) ||
+                (place.y < heroes.mapSizeY - 1 && heroes.IsStreet(column, row + 1)))
+                return Vector2{ static_cast<float>(column), place.y };
+        }
+        return std::nullopt;
+    }
+
+    std::optional<Vector2> Along(Direction direction) const
+    {
+        return IsVertical(direction) ? AlongColumn(direction == SOUTH ? -1 : 1) : AlongRow(direction == EAST ? 1 : -1);
+    }
+
+    Direction FirstDirection() const
+    {
+        if (goesStraightToExit)
+            return EAST;
+        const float dx = std::fabs(place.x - target.x), dy = std::fabs(place.y - target.y);
+        return dx < dy ? SOUTH : dx > dy ? EAST : static_cast<Direction>(Game().random.Range(0, 4));
+    }
+};
+
+Emote WantedIn(const BuildingData& building, const HeroData* hero)
 {
     switch (building.bType)
     {
@@ -38,7 +115,7 @@ static Emote WantedIn(const BuildingData& building, const HeroData* hero)
     }
 }
 
-static void GoToExit(HeroData& hero, int mapSizeX)
+void GoToExit(HeroData& hero, int mapSizeX)
 {
     hero.leaveCity = true;
     hero.destinationBuilding = nullptr;
@@ -47,7 +124,7 @@ static void GoToExit(HeroData& hero, int mapSizeX)
     hero.SetDestinationPosition(mapSizeX + 1, Map::HERO_ENTER_Y);
 }
 
-static void GoToBuilding(HeroData& hero, BuildingData& building)
+void GoToBuilding(HeroData& hero, BuildingData& building)
 {
     const int x = static_cast<int>(building.positionX), doorRow = static_cast<int>(building.positionY) - 1;
     hero.destinationBuilding = &building;
@@ -62,11 +139,11 @@ static void GoToBuilding(HeroData& hero, BuildingData& building)
 }
 
 /// A crossing somewhere in the city, so many tiles away from its left, right and upper edge.
-static std::optional<Vector2> FindCrossing(const HeroManager& heroes, int inset)
+std::optional<Vector2> FindCrossing(const HeroManager& heroes, int inset)
 {
-    constexpr int tries = 1000;
+    constexpr int TRIES = 1000;
     auto isStreet = [&](int x, int y) { return heroes.IsStreet(x, y); };
-    for (int i = 0; i < tries; ++i)
+    for (int i = 0; i < TRIES; ++i)
     {
         const int x = Game().random.Range(Map::BORDER_LEFT + inset, heroes.mapSizeX - inset - Map::BORDER_RIGHT);
         const int y =
@@ -76,6 +153,60 @@ static std::optional<Vector2> FindCrossing(const HeroManager& heroes, int inset)
     }
     return std::nullopt;
 }
+
+template <class Walker>
+Vector2 TargetOf(const Walker& walker)
+{
+    return walker.hasPreDestinationPosition ? walker.preDestinationPosition : walker.destinationPosition;
+}
+
+bool IsInside(const HeroData& hero)
+{
+    return hero.inBuilding;
+}
+
+bool IsInside(const NpcData&)
+{
+    return false;
+}
+
+template <class Walker>
+void FindWaypoint(HeroManager& heroes, Walker* walker, const bool& leaving)
+{
+    HeroUnit* unit = walker->unit;
+    if (!unit)
+        return;
+    const float tile = static_cast<float>(heroes.tileSize), half = tile * 0.5f;
+    const Vector2 place{ (unit->GetPositionX() - half) / tile, (unit->GetPositionY() - half) / tile };
+    const Vector2 distance = place - TargetOf(*walker);
+    if (distance.x * distance.x + distance.y * distance.y < 0.1f)
+    {
+        heroes.DestinationReached(walker);
+        if (!walker->unit || IsInside(*walker))
+            return;
+    }
+
+    const Wayfinder way{ heroes, place, TargetOf(*walker), leaving && static_cast<int>(place.y) == Map::HERO_ENTER_Y };
+    for (const bool onlyCloser : { true, false })
+    {
+        const Direction first = way.FirstDirection();
+        for (int i = 0; i < 4; ++i)
+        {
+            const Direction direction = static_cast<Direction>((first + i) % 4);
+            if (onlyCloser && !way.IsCloser(direction))
+                continue;
+            if (const std::optional<Vector2> waypoint = way.Along(direction))
+            {
+                walker->nextWayPoint = *waypoint;
+                unit->SetDirection(direction);
+                return;
+            }
+        }
+    }
+}
+} // namespace
+
+// --- Where to ---
 
 void HeroManager::FindDestination(HeroData* hero)
 {
@@ -138,137 +269,6 @@ void HeroManager::CheckLeaveVillageCondition(HeroData* hero)
 }
 
 // --- The way there: from crossing to crossing ---
-
-namespace
-{
-struct Wayfinder
-{
-    const HeroManager& heroes;
-    Vector2 place, target; // in tiles
-    bool goesStraightToExit;
-
-    int Column() const { return static_cast<int>(place.x); }
-    int Row() const { return static_cast<int>(place.y); }
-
-    bool IsCloser(int direction) const
-    {
-        const Vector2 way = target - place;
-        const float ahead[] = { -way.y, way.y, way.x, -way.x };
-        return ahead[direction] > 0.0f;
-    }
-
-    /// Up or down the column to the next crossing.
-    std::optional<Vector2> AlongColumn(int step) const
-    {
-        const int column = Column();
-        if (place.x < 0.0f || place.x > heroes.mapSizeX - 1)
-            return std::nullopt;
-        for (int row = Row() + step; row >= 0 && row < heroes.mapSizeY; row += step)
-        {
-            if (place.x == target.x && row == target.y)
-                return target;
-            if (!heroes.IsStreet(column, row))
-                return std::nullopt;
-            if ((place.x > 0.0f && heroes.IsStreet(column - 1, row)) ||
-                (place.x < heroes.mapSizeX - 1 && heroes.IsStreet(column + 1, row)))
-                return Vector2{ place.x, static_cast<float>(row) };
-        }
-        return std::nullopt;
-    }
-
-    /// Doors lie between two tiles, so a target counts as soon as the walk passes it.
-    bool PassesTarget(int column, int step) const
-    {
-        if (place.y != target.y)
-            return false;
-        return step > 0 ? column - 1 < target.x && target.x <= column : column <= target.x && target.x < column + 1;
-    }
-
-    std::optional<Vector2> AlongRow(int step) const
-    {
-        const int row = Row();
-        if (place.y < 0.0f || place.y > heroes.mapSizeY - 1)
-            return std::nullopt;
-        if (step > 0 && goesStraightToExit)
-            return target;
-        for (int column = Column() + step; column >= 0 && column < heroes.mapSizeX; column += step)
-        {
-            if (PassesTarget(column, step))
-                return target;
-            if (!heroes.IsStreet(column, row))
-                return std::nullopt;
-            if ((place.y > 0.0f && heroes.IsStreet(column, row - 1)) ||
-                (place.y < heroes.mapSizeY - 1 && heroes.IsStreet(column, row + 1)))
-                return Vector2{ static_cast<float>(column), place.y };
-        }
-        return std::nullopt;
-    }
-
-    std::optional<Vector2> Along(int direction) const
-    {
-        return direction < 2 ? AlongColumn(direction == 0 ? -1 : 1) : AlongRow(direction == 2 ? 1 : -1);
-    }
-
-    int FirstDirection() const
-    {
-        if (goesStraightToExit)
-            return 2;
-        const float dx = std::fabs(place.x - target.x), dy = std::fabs(place.y - target.y);
-        return dx < dy ? 0 : dx > dy ? 2 : Game().random.Range(0, 4);
-    }
-};
-} // namespace
-
-template <class Walker>
-static Vector2 TargetOf(const Walker& walker)
-{
-    return walker.hasPreDestinationPosition ? walker.preDestinationPosition : walker.destinationPosition;
-}
-
-static bool IsInside(const HeroData& hero)
-{
-    return hero.inBuilding;
-}
-
-static bool IsInside(const NpcData&)
-{
-    return false;
-}
-
-template <class Walker>
-static void FindWaypoint(HeroManager& heroes, Walker* walker, const bool& leaving)
-{
-    HeroUnit* unit = walker->unit;
-    if (!unit)
-        return;
-    const float tile = static_cast<float>(heroes.tileSize), half = tile * 0.5f;
-    const Vector2 place{ (unit->GetPositionX() - half) / tile, (unit->GetPositionY() - half) / tile };
-    const Vector2 distance = place - TargetOf(*walker);
-    if (distance.x * distance.x + distance.y * distance.y < 0.1f)
-    {
-        heroes.DestinationReached(walker);
-        if (!walker->unit || IsInside(*walker))
-            return;
-    }
-
-    const Wayfinder way{ heroes, place, TargetOf(*walker), leaving && static_cast<int>(place.y) == Map::HERO_ENTER_Y };
-    for (const bool onlyCloser : { true, false })
-    {
-        const int first = way.FirstDirection();
-        for (int i = 0; i < 4; ++i)
-        {
-            const int direction = (first + i) % 4;
-            if (onlyCloser && !way.IsCloser(direction))
-                continue;
-            if (const std::optional<Vector2> waypoint = way.Along(direction))
-            {
-                walker->nextWayPoint = *waypoint;
-                unit->SetDirection(direction);
-                return;
-            }
-        }
-    }
-}
 
 void HeroManager::UpdateWaypoint(HeroData* hero)
 {

@@ -25,7 +25,7 @@ void PlantData::Create(float x, float y, float maxLifeTime, float startDelay, fl
     lifeTime = attackDelay = 0.0f;
 }
 
-void PlantData::Shoot(HeroData* hero, int direction)
+void PlantData::Shoot(HeroData* hero, Direction direction)
 {
     if (unit)
         unit->Shoot(hero, direction);
@@ -55,7 +55,7 @@ void Plant::Destroy()
     sceneObject->Destroy();
 }
 
-void Plant::Shoot(HeroData* hero, int direction)
+void Plant::Shoot(HeroData* hero, Direction direction)
 {
     attackHero = hero;
     attackDirection = direction;
@@ -72,21 +72,21 @@ void Plant::ShowFrame(const std::vector<const Sprite*>& sheet, int frame)
 
 void Plant::OnStep(float seconds)
 {
-    constexpr float growing = 0.3f, step = 0.15f;
+    constexpr float GROWING = 0.3f, STEP = 0.15f;
     if (Game().IsPaused() || !plantData || plantData->delay > 0.0f)
         return;
     const float lifeTime = plantData->lifeTime;
-    plantUnit->sceneObject->SetScale(PLANT_SIZE * std::min(lifeTime / growing, 1.0f));
+    plantUnit->sceneObject->SetScale(PLANT_SIZE * std::min(lifeTime / GROWING, 1.0f));
     if (isAttacking)
         UpdateAttack(seconds);
-    else if (lifeTime < growing)
+    else if (lifeTime < GROWING)
         ShowFrame(spawnSprites, static_cast<int>(lifeTime / 0.1f));
-    else if (lifeTime > plantData->maxlifeTime - growing)
+    else if (lifeTime > plantData->maxlifeTime - GROWING)
         UpdateWithering();
     else
     {
         animT += seconds;
-        const int frame = static_cast<int>(animT / step) % 3;
+        const int frame = static_cast<int>(animT / STEP) % 3;
         if (frame == 2)
             ShowFrame(attackSprites, 0);
         else
@@ -96,27 +96,27 @@ void Plant::OnStep(float seconds)
 
 void Plant::UpdateAttack(float seconds)
 {
-    constexpr float step = 0.15f, biting = 0.45f, whole = 1.0f;
+    constexpr float STEP = 0.15f, BITING = 0.45f, WHOLE = 1.0f;
     attackTime += seconds;
-    if (attackTime >= whole)
+    if (attackTime >= WHOLE)
     {
         isAttacking = false;
         animT = 0.0f;
     }
-    if (attackTime >= biting)
+    if (attackTime >= BITING)
     {
         ShowFrame(attackSprites, 3 * attackDirection);
         plantData->lifeTime = std::min(plantData->lifeTime, plantData->maxlifeTime - 0.3f);
         return;
     }
-    const int frame = static_cast<int>(attackTime / step);
+    const int frame = static_cast<int>(attackTime / STEP);
     ShowFrame(attackSprites, frame + 3 * attackDirection);
     if (frame < 2 || attackProjectileSpawned || !attackHero || !attackHero->unit)
         return;
     attackProjectileSpawned = true;
     Game().heroManager->SpawnPlantProjectile(plantData, attackHero, attackDirection);
-    constexpr int opposite[] = { 1, 0, 3, 2 };
-    if (attackHero->unit->GetDirection() == opposite[attackDirection])
+    constexpr Direction OPPOSITE[] = { NORTH, SOUTH, WEST, EAST };
+    if (attackHero->unit->GetDirection() == OPPOSITE[attackDirection])
         attackHero->unit->ForceDirection(attackDirection);
 }
 
@@ -131,13 +131,13 @@ void Plant::UpdateWithering()
     endSoundPlayed = true;
     if (frame < deathSeeds)
         return;
-    Game().heroManager->SpawnPlantProjectile(plantData, nullptr, deathSeeds);
+    Game().heroManager->SpawnPlantProjectile(plantData, nullptr, static_cast<Direction>(deathSeeds));
     deathSeeds += 2;
 }
 
 // --- What it spits ---
 
-void Seed::Create(HeroData* target, PlantData* source, int way, ProjectileType type)
+void Seed::Create(HeroData* target, PlantData* source, Direction way, ProjectileType type)
 {
     targetHero = target;
     hasTarget = target != nullptr;
@@ -174,7 +174,7 @@ void Seed::Arrive()
 {
     targetReached = true;
     xOffsetTarget = static_cast<float>(Game().decorationRandom.Range(-48, 48));
-    h = hasTarget ? 128.0f : 96.0f - 24.0f * direction;
+    h = hasTarget ? 128.0f : 96.0f - 24.0f * static_cast<int>(direction);
 }
 
 /// Flies along one axis until it has reached the hero there.
@@ -184,7 +184,7 @@ void Seed::Fly(float seconds)
     if (!target)
         return Arrive();
     const float way = 800.0f * seconds;
-    const bool vertical = direction < 2, rising = direction == 1 || direction == 2;
+    const bool vertical = IsVertical(direction), rising = direction == NORTH || direction == EAST;
     const float goal = vertical ? target->GetPositionY() : target->GetPositionX();
     float& place = vertical ? y : x;
     place += rising ? way : -way;
@@ -196,7 +196,7 @@ void Seed::Fly(float seconds)
 
 void Seed::Update(float seconds)
 {
-    constexpr float vanishingHeight = 178.0f;
+    constexpr float VANISHING_HEIGHT = 178.0f;
     if (!targetReached)
         Fly(seconds);
     else
@@ -205,7 +205,7 @@ void Seed::Update(float seconds)
         h += 100.0f * seconds;
         if (scale > 0.5f)
             xOffset += (xOffsetTarget - xOffset) * 2.0f * seconds;
-        if (h > vanishingHeight)
+        if (h > VANISHING_HEIGHT)
             alpha -= 1.5f * seconds;
     }
     sceneObject->SetPosition(x, y, CityMapManager::GetObjectZOrder(y));

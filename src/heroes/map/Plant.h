@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/Sprite.h"
+#include "heroes/Direction.h"
 #include "heroes/PlantData.h"
 
 #include <vector>
@@ -15,7 +16,7 @@ public:
 
     void SetPlant(PlantData* plant);
     void SetVisible(bool visible);
-    void Shoot(HeroData* hero, int direction);
+    void Shoot(HeroData* hero, Direction direction);
     void Destroy();
     void OnStep(float seconds) override;
 
@@ -27,7 +28,7 @@ private:
     Link<SpriteRenderer> plantUnit;
     std::vector<const Sprite*> idleSprites, attackSprites, spawnSprites, despawnSprites;
     Link<HeroData> attackHero;
-    int attackDirection = 0;
+    Direction attackDirection = SOUTH;
     float attackTime = 0.0f;
     bool isAttacking = false;
     bool attackProjectileSpawned = false;
@@ -49,7 +50,7 @@ class Seed : public Component
 public:
     bool removeMe = false;
 
-    void Create(HeroData* target, PlantData* source, int direction, ProjectileType type);
+    void Create(HeroData* target, PlantData* source, Direction direction, ProjectileType type);
     void Update(float seconds);
     void SetVisible(bool visible);
 
@@ -61,7 +62,7 @@ private:
     ProjectileType projectileType = ProjectileType::NONE;
     Link<HeroData> targetHero;
     bool hasTarget = false;
-    int direction = 0;
+    Direction direction = SOUTH;
     float x = 0.0f, y = 0.0f; // on the ground
     float xOffset = 0.0f, xOffsetTarget = 0.0f;
     float h = 0.0f; // above the ground

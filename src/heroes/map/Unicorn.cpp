@@ -23,15 +23,18 @@ bool HasOtherUnicorn()
     return niece && niece->workSpace;
 }
 
-static bool Stands()
+namespace
+{
+bool Stands()
 {
     return Game().isLoading || Game().IsPaused();
 }
 
-static void Show(SpriteRenderer& renderer, const std::vector<const Sprite*>& sheet, int frame)
+void Show(SpriteRenderer& renderer, const std::vector<const Sprite*>& sheet, int frame)
 {
     if (frame < static_cast<int>(sheet.size()))
         renderer.SetSprite(sheet[frame]);
+}
 }
 
 // --- Unicorn ---
@@ -81,11 +84,11 @@ void Unicorn::SetVisible(bool visible)
 
 void Unicorn::Pushed()
 {
-    constexpr float readyFor = 2.0f;
+    constexpr float READY_FOR = 2.0f;
     if (returning || fetching || accelarating)
         return;
     if (readyToFetchStatus <= 0.0f)
-        readyToFetchStatus = readyFor;
+        readyToFetchStatus = READY_FOR;
     else
         SendEvent(GAME_EVENT_UNICORN_CHECK_GET_HEROES);
 }
@@ -148,11 +151,11 @@ void Unicorn::Start(float seconds)
 
 void Unicorn::Gallop(float seconds)
 {
-    constexpr float outOfTown = -100.0f;
+    constexpr float OUT_OF_TOWN = -100.0f;
     currentPosition.x -= seconds * FETCH_SPEED;
-    if (currentPosition.x < outOfTown)
+    if (currentPosition.x < OUT_OF_TOWN)
     {
-        currentPosition.x = outOfTown;
+        currentPosition.x = OUT_OF_TOWN;
         if (Game().MayStartHeroSelectScreen())
         {
             animationTimer = 0.0f;
@@ -168,7 +171,7 @@ void Unicorn::Gallop(float seconds)
 
 void Unicorn::TrotHome(float seconds)
 {
-    constexpr int steps[] = { 0, 1, 2, 1 };
+    constexpr int STEPS[] = { 0, 1, 2, 1 };
     currentPosition.x += seconds * RETURN_SPEED;
     if (currentPosition.x > originPosition.x)
     {
@@ -177,18 +180,18 @@ void Unicorn::TrotHome(float seconds)
         animationTimer = 0.0f;
         SendEvent(GAME_EVENT_UNICORN_FINISH_RETURN_UNICORN);
     }
-    Show(*renderer, returningSprites, steps[static_cast<int>(animationTimer / (2.0f * ANIMATION_SPEED)) % 4]);
+    Show(*renderer, returningSprites, STEPS[static_cast<int>(animationTimer / (2.0f * ANIMATION_SPEED)) % 4]);
 }
 
 void Unicorn::Stand(float seconds)
 {
-    constexpr float attentiveFor = 0.5f, releasedAfter = 2.0f;
+    constexpr float ATTENTIVE_FOR = 0.5f, RELEASED_AFTER = 2.0f;
     PlayerData& player = *Game().playerData;
     const bool stands = !returning && !fetching && !accelarating;
     if (stands && !Game().showHeroSelectOverlay)
     {
         int pose = player.sendUnicorn > 0 ? 1 : 2;
-        if (animationTimer <= attentiveFor)
+        if (animationTimer <= ATTENTIVE_FOR)
             pose = 0;
         else if (readyToFetchStatus > 0.0f)
         {
@@ -199,9 +202,9 @@ void Unicorn::Stand(float seconds)
     }
     // Nobody will send for a unicorn that is thought to be away while it stands at home.
     const bool forgotten = stands && !waitingForPlayerSelection && !player.unicornAvailable &&
-                           currentPosition.x >= originPosition.x && animationTimer > attentiveFor;
+                           currentPosition.x >= originPosition.x && animationTimer > ATTENTIVE_FOR;
     resetSecurityTimer = forgotten ? resetSecurityTimer + seconds : 0.0f;
-    if (resetSecurityTimer > releasedAfter)
+    if (resetSecurityTimer > RELEASED_AFTER)
         player.unicornAvailable = true;
 }
 
@@ -372,10 +375,10 @@ void UnicornFeeder::Create()
 
 void UnicornFeeder::UpdateFill()
 {
-    constexpr int heap = 17;
+    constexpr int HEAP = 17;
     visualFood = Game().playerData->unicornFood;
     boxNumber->SetText(std::to_string(visualFood));
-    boxFill->SetPosition(0.0f, std::min(visualFood, heap) * 2.0f + 4.0f, 0.2f);
+    boxFill->SetPosition(0.0f, std::min(visualFood, HEAP) * 2.0f + 4.0f, 0.2f);
 }
 
 void UnicornFeeder::SetVisible(bool visible)

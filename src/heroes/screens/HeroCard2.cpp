@@ -12,21 +12,23 @@
 #include "ui/toolkit/LevelPrefab.h"
 
 // The card from the top down: title, portrait, gold, needs.
-static constexpr float WIDTH = HeroCard2::CARD_DEFAULT_WIDTH, HEIGHT = HeroCard2::CARD_DEFAULT_HEIGHT;
-static constexpr float TOP_BOX = 100.0f, PORTRAIT_BOX = 240.0f, GOLD_BOX = 70.0f, BORDER = 22.0f;
-static constexpr float PORTRAIT_TOP = HEIGHT - TOP_BOX, PORTRAIT_BOTTOM = PORTRAIT_TOP - PORTRAIT_BOX;
+constexpr float WIDTH = HeroCard2::CARD_DEFAULT_WIDTH, HEIGHT = HeroCard2::CARD_DEFAULT_HEIGHT;
+constexpr float TOP_BOX = 100.0f, PORTRAIT_BOX = 240.0f, GOLD_BOX = 70.0f, BORDER = 22.0f;
+constexpr float PORTRAIT_TOP = HEIGHT - TOP_BOX, PORTRAIT_BOTTOM = PORTRAIT_TOP - PORTRAIT_BOX;
 
+namespace
+{
 /// Two cards side by side fit on the screen.
-static float CardScale()
+float CardScale()
 {
     const float w = static_cast<float>(Engine::Get().ScreenWidth()),
                 h = static_cast<float>(Engine::Get().ScreenHeight());
-    constexpr float twoCards = (WIDTH + 16.0f) * 1.1f * 2.0f;
+    constexpr float TWO_CARDS = (WIDTH + 16.0f) * 1.1f * 2.0f;
     const float scale = h / 1920.0f * (h / w < 1.6f && w <= 599.0f ? 1.075f : 1.0f);
-    return twoCards * scale > w ? w / twoCards : scale;
+    return TWO_CARDS * scale > w ? w / TWO_CARDS : scale;
 }
 
-static ShinyFX& ShineAt(SceneObject* parent, Place place, float size, float intensity)
+ShinyFX& ShineAt(SceneObject* parent, Place place, float size, float intensity)
 {
     SceneObject* object = PrefabFactory::Create(PrefabFactory::SHINY_FX, parent);
     object->SetPosition(place.x, place.y, place.z);
@@ -34,6 +36,7 @@ static ShinyFX& ShineAt(SceneObject* parent, Place place, float size, float inte
     shine.Create(size, intensity);
     shine.SetBaseScale(0.5f);
     return shine;
+}
 }
 
 void HeroCard2::Create(const HeroData* hero)
@@ -70,37 +73,37 @@ void HeroCard2::AddPortrait(const HeroData& hero)
 
 void HeroCard2::AddTitle(const HeroData& hero)
 {
-    constexpr Color nearBlack{ 0.15f, 0.15f, 0.15f }, grey{ 0.25f, 0.25f, 0.25f };
-    constexpr float room = WIDTH - 4.0f * BORDER;
+    constexpr Color NEAR_BLACK{ 0.15f, 0.15f, 0.15f }, GREY{ 0.25f, 0.25f, 0.25f };
+    constexpr float ROOM = WIDTH - 4.0f * BORDER;
     TextAt(heroCardHolder, { WIDTH / 2.0f, HEIGHT - 42.0f, -0.03f }, hero.GetClassAsString(), 32,
-           { .face = nearBlack, .outlined = false, .room = room });
+           { .face = NEAR_BLACK, .outlined = false, .room = ROOM });
     TextAt(heroCardHolder, { WIDTH / 2.0f, HEIGHT - 76.0f, -0.03f },
            hero.GetRaceAsString() + ", " + Words("LEVEL").text + " " + std::to_string(hero.level), 26,
-           { .face = grey, .outlined = false, .room = room });
+           { .face = GREY, .outlined = false, .room = ROOM });
 }
 
 void HeroCard2::AddGold(const HeroData& hero)
 {
-    constexpr Color yellow{ 1.0f, 1.0f, 0.0f };
-    constexpr float y = PORTRAIT_BOTTOM - GOLD_BOX / 2.0f, gap = 40.0f;
-    const TextRenderer& text = TextAt(heroCardHolder, { WIDTH / 2.0f, y, -0.03f }, HUDManager::GetNumberText(hero.gold),
-                                      28, { .face = yellow });
+    constexpr Color YELLOW{ 1.0f, 1.0f, 0.0f };
+    constexpr float Y = PORTRAIT_BOTTOM - GOLD_BOX / 2.0f, GAP = 40.0f;
+    const TextRenderer& text = TextAt(heroCardHolder, { WIDTH / 2.0f, Y, -0.03f }, HUDManager::GetNumberText(hero.gold),
+                                      28, { .face = YELLOW });
     const float half = TextWidth(text) / 2.0f;
-    SpriteAt(heroCardHolder, { WIDTH / 2.0f + half + gap, y, -0.03f }, "GFX/HUD/gold", 0.42f);
-    SpriteAt(heroCardHolder, { WIDTH / 2.0f - half - gap, y, -0.03f }, "GFX/Items/icon_shop_loot6_112", 0.55f);
+    SpriteAt(heroCardHolder, { WIDTH / 2.0f + half + GAP, Y, -0.03f }, "GFX/HUD/gold", 0.42f);
+    SpriteAt(heroCardHolder, { WIDTH / 2.0f - half - GAP, Y, -0.03f }, "GFX/Items/icon_shop_loot6_112", 0.55f);
 
     const bool richForLevel = hero.gold > 100 * hero.level,
                richForCity = hero.gold > 100 * Game().playerData->cityLevel;
     if (richForLevel || richForCity)
-        ShineAt(heroCardHolder, { WIDTH / 2.0f + half + gap, y, -0.02f }, 1.25f,
+        ShineAt(heroCardHolder, { WIDTH / 2.0f + half + GAP, Y, -0.02f }, 1.25f,
                 richForLevel && richForCity ? 0.85f : 0.65f);
 }
 
 void HeroCard2::AddNeeds(const HeroData& hero)
 {
-    constexpr Color grey{ 0.3f, 0.3f, 0.3f };
+    constexpr Color GREY{ 0.3f, 0.3f, 0.3f };
     TextRenderer& headline = TextAt(heroCardHolder, { WIDTH / 2.0f, 124.0f, -0.03f }, Words("HERO_NEEDS").text + ":",
-                                    36, { .face = grey, .outlined = false });
+                                    36, { .face = GREY, .outlined = false });
     headline.sceneObject->SetScale(9.6f);
     SceneObject* bar = PrefabFactory::Create(PrefabFactory::HERO_NEED_BAR, heroCardHolder);
     bar->SetPosition(34.0f, 32.0f, 0.0f);

@@ -13,8 +13,8 @@
 namespace
 {
 constexpr int SLOTS = 5;
-constexpr Color usual{ 0.8f, 1.0f, 0.8f }, fight{ 0.9f, 1.0f, 0.9f }, empty{ 0.5f, 0.5f, 0.5f };
-constexpr Color waiting{ 1.0f, 0.9f, 0.5f }, failed{ 1.0f, 0.25f, 0.25f };
+constexpr Color USUAL{ 0.8f, 1.0f, 0.8f }, FIGHT{ 0.9f, 1.0f, 0.9f }, EMPTY{ 0.5f, 0.5f, 0.5f };
+constexpr Color WAITING{ 1.0f, 0.9f, 0.5f }, FAILED{ 1.0f, 0.25f, 0.25f };
 
 enum class CountShown
 {
@@ -34,7 +34,7 @@ struct NeedIcon
 
 // By need.
 // clang-format off
-constexpr NeedIcon icons[] = {
+constexpr NeedIcon ICONS[] = {
     { 1,  1.0f,  CountShown::TEXT,    "Items/icon_shop_potion_red_112" },
     { 4,  1.0f,  CountShown::TEXT,    "Items/icon_shop_potion_blue_112" },
     { 4,  1.0f,  CountShown::TEXT,    "Items/icon_shop_potion_green_112" },
@@ -99,9 +99,9 @@ Picture ArmorPicture(const HeroData& hero)
 
 Picture PictureOf(HeroNeed need, const HeroData& hero)
 {
-    constexpr const char* blessings[] = { "humans", "elves", "dwarfs" };
-    constexpr const char* trainings[] = { "melee", "range", "magic" };
-    const NeedIcon& icon = icons[static_cast<int>(need)];
+    constexpr const char* BLESSINGS[] = { "humans", "elves", "dwarfs" };
+    constexpr const char* TRAININGS[] = { "melee", "range", "magic" };
+    const NeedIcon& icon = ICONS[static_cast<int>(need)];
     switch (need)
     {
     case HeroNeed::WEAPON:
@@ -109,9 +109,9 @@ Picture PictureOf(HeroNeed need, const HeroData& hero)
     case HeroNeed::ARMOR:
         return ArmorPicture(hero);
     case HeroNeed::BLESSING:
-        return { std::string("Items/icon_shop_bless_") + blessings[static_cast<int>(hero.heroRace)] + "_112", 1.0f };
+        return { std::string("Items/icon_shop_bless_") + BLESSINGS[static_cast<int>(hero.heroRace)] + "_112", 1.0f };
     case HeroNeed::TRAINING:
-        return { std::string("Items/icon_shop_training_") + trainings[static_cast<int>(hero.heroClass)] + "_112",
+        return { std::string("Items/icon_shop_training_") + TRAININGS[static_cast<int>(hero.heroClass)] + "_112",
                  1.0f };
     default:
         return { icon.picture, icon.scale };
@@ -126,7 +126,7 @@ int FailLimit()
 
 bool IsShown(const HeroData& hero, int need, int failLimit)
 {
-    if (Game().playerData->cityLevel < icons[need].fromCityLevel)
+    if (Game().playerData->cityLevel < ICONS[need].fromCityLevel)
         return false;
     const bool pressing = hero.needCount[need] >= 1 && hero.GetUnmodifiedNeed(need) >= hero.motivationCut;
     return pressing || hero.needFails[need] >= failLimit;
@@ -134,7 +134,7 @@ bool IsShown(const HeroData& hero, int need, int failLimit)
 
 int CountOf(const HeroData& hero, int need)
 {
-    const CountShown shown = icons[need].count;
+    const CountShown shown = ICONS[need].count;
     if (shown == CountShown::NONE || (shown == CountShown::VILLAIN && !hero.isSuperVillain))
         return 0;
     return hero.needCount[need];
@@ -151,7 +151,7 @@ void HeroNeedBar::CreateNeedBar(const HeroData* hero, float itemSize, float spac
     for (; slot < SLOTS; ++slot)
         SpriteAt(sceneObject, { slot * (itemSize + spacer), 0.0f }, "GFX/HUD/shop_employee_skill_112",
                  itemSize / 112.0f)
-            .color = empty;
+            .color = EMPTY;
 }
 
 void HeroNeedBar::FillSlot(const HeroData& hero, int need, float x, float itemSize, int failLimit)
@@ -161,7 +161,7 @@ void HeroNeedBar::FillSlot(const HeroData& hero, int need, float x, float itemSi
     const bool isWaiting = !isFailed && (fails >= 1 || hero.GetNeed(need) < hero.motivationCut);
 
     SpriteRenderer& frame = SpriteAt(sceneObject, { x, 0.0f }, "GFX/HUD/shop_employee_skill_112", itemSize / 112.0f);
-    frame.color = isFailed ? failed : isWaiting ? waiting : need == static_cast<int>(HeroNeed::MONSTER) ? fight : usual;
+    frame.color = isFailed ? FAILED : isWaiting ? WAITING : need == static_cast<int>(HeroNeed::MONSTER) ? FIGHT : USUAL;
     const Picture picture = PictureOf(static_cast<HeroNeed>(need), hero);
     const float middle = itemSize * 0.5f;
     SpriteAt(sceneObject, { x + middle, middle, -0.11f }, "GFX/" + picture.path, itemSize / 128.0f * picture.scale)
@@ -170,7 +170,7 @@ void HeroNeedBar::FillSlot(const HeroData& hero, int need, float x, float itemSi
     const int count = CountOf(hero, need);
     if (count <= 0)
         return;
-    if (icons[need].count == CountShown::BADGE)
+    if (ICONS[need].count == CountShown::BADGE)
     {
         LevelBadgeAt(sceneObject, { x + itemSize + 8.0f, itemSize + 8.0f, -0.12f }, count);
         return;

@@ -24,15 +24,23 @@
 #include <algorithm>
 #include <cmath>
 
-static bool WorksInCastle(int employee)
+namespace
+{
+bool WorksInCastle(int employee)
 {
     return Game().buildingManager->HasActiveCastleEmployee(employee);
 }
 
 /// Heroes to whom the first player's eye is led.
-static bool IsTutorialCard(const HeroData& hero)
+bool IsTutorialCard(const HeroData& hero)
 {
     return hero.uniqueID == 0 || hero.uniqueID == 3 || hero.uniqueID == 5;
+}
+
+float EaseScale(float step)
+{
+    return std::min(step + 0.5f, 1.0f) * step;
+}
 }
 
 bool HeroSelectOverlay::IsFirstBoard() const
@@ -109,12 +117,12 @@ void HeroSelectOverlay::AddCard()
 /// Two rows of two on a tall screen, else one row; from the right to the left.
 void HeroSelectOverlay::PlaceBoard(int places)
 {
-    constexpr float headerHeight = 96.0f;
+    constexpr float HEADER_HEIGHT = 96.0f;
     columns = screenHeight > screenWidth ? 2 : places;
     rows = (places + columns - 1) / columns;
     const float w = cardWidth * 1.1f, h = cardHeight * 1.1f;
     const float hudHeight = Game().hudManager ? Game().hudManager->GetHudHeightNarrow() : 0.0f;
-    const float highest = screenHeight - hudHeight - headerHeight * hudScale - rows * h / 2.0f;
+    const float highest = screenHeight - hudHeight - HEADER_HEIGHT * hudScale - rows * h / 2.0f;
     const float middle = std::min(screenHeight / 2.0f, highest);
     for (int i = 0; i < places; ++i)
     {
@@ -151,11 +159,11 @@ void HeroSelectOverlay::AddHeader()
 
 void HeroSelectOverlay::AddRejectButton()
 {
-    constexpr float usualHeight = 112.0f;
+    constexpr float USUAL_HEIGHT = 112.0f;
     const float barHeight = Game().bottomBarManager ? Game().bottomBarManager->GetBottomBarHeight() : 0.0f;
     // A wide screen leaves little room below the cards.
-    const float w = 1.1f * cardWidth, h = std::min(usualHeight * hudScale, 0.8f * (lowerBorder - barHeight));
-    const float scale = h / usualHeight;
+    const float w = 1.1f * cardWidth, h = std::min(USUAL_HEIGHT * hudScale, 0.8f * (lowerBorder - barHeight));
+    const float scale = h / USUAL_HEIGHT;
     rejectButtonPlace = { (screenWidth - w) / 2.0f, (barHeight + lowerBorder - h) / 2.0f };
     rejectButton = &PurchaseButtonAt(sceneObject, { rejectButtonPlace.x, rejectButtonPlace.y, -0.1f });
     SceneObject* content = EmptyAt(rejectButton->sceneObject, {});
@@ -223,8 +231,8 @@ void HeroSelectOverlay::OnStep(float seconds)
     Finish(seconds);
     PlayWhooshes(seconds);
 
-    constexpr float hintShowTimeBorder = 2.0f;
-    if (!hintShown && timePassed > hintShowTimeBorder)
+    constexpr float HINT_SHOW_TIME_BORDER = 2.0f;
+    if (!hintShown && timePassed > HINT_SHOW_TIME_BORDER)
     {
         hintShown = true;
         if (HintManager* hints = Game().hintManager)
@@ -245,12 +253,12 @@ void HeroSelectOverlay::FadeHeader(float seconds)
 /// Timed quests wait for the board only so long.
 void HeroSelectOverlay::WarnOfTimedQuests(float seconds)
 {
-    constexpr float boardOpenLong = 5.0f, littleLeft = 240.0f;
+    constexpr float BOARD_OPEN_LONG = 5.0f, LITTLE_LEFT = 240.0f;
     const QuestManager* quests = Game().questManager;
     const bool questsWait = quests && quests->stopQuestTimeActive;
     const bool usedUp = questsWait && quests->stopQuestTime <= 0.0f;
-    const bool runsOut = questsWait && rejectButton && timePassed > boardOpenLong &&
-                         Game().playerData->rejectHeroesTimer > 0.0f && quests->stopQuestTime < littleLeft;
+    const bool runsOut = questsWait && rejectButton && timePassed > BOARD_OPEN_LONG &&
+                         Game().playerData->rejectHeroesTimer > 0.0f && quests->stopQuestTime < LITTLE_LEFT;
     const bool warns = IsChoosing() && (usedUp || runsOut);
     timerWarningT = MoveTowards(timerWarningT, warns ? 1.0f : 0.0f, 4.0f * seconds);
     const float pulse = usedUp ? 0.6f + 0.4f * std::sin(5.0f * timePassed) : 0.5f + 0.5f * std::sin(3.0f * timePassed);
@@ -259,14 +267,14 @@ void HeroSelectOverlay::WarnOfTimedQuests(float seconds)
 
 void HeroSelectOverlay::UpdateRejectButton(float seconds)
 {
-    constexpr float boardOpenLong = 5.0f, drain = 10.0f;
+    constexpr float BOARD_OPEN_LONG = 5.0f, DRAIN = 10.0f;
     const float offset = -1.1f * screenWidth * std::max(0.9f - headerBarAlpha, 0.0f);
     rejectButton->sceneObject->SetPosition(rejectButtonPlace.x + offset, rejectButtonPlace.y, -0.1f);
 
     const float timer = Game().playerData->rejectHeroesTimer;
     QuestManager* quests = Game().questManager;
-    if (quests && quests->stopQuestTimeActive && timePassed > boardOpenLong && timer > 0.0f)
-        quests->stopQuestTime = std::max(quests->stopQuestTime - drain * seconds, 0.0f);
+    if (quests && quests->stopQuestTimeActive && timePassed > BOARD_OPEN_LONG && timer > 0.0f)
+        quests->stopQuestTime = std::max(quests->stopQuestTime - DRAIN * seconds, 0.0f);
     if (visualRejectTimer != static_cast<int>(std::nearbyint(timer)))
         ShowRejectTime();
 }
@@ -286,20 +294,15 @@ void HeroSelectOverlay::SendTo(Card& card, int place)
 /// One card after the other.
 void HeroSelectOverlay::LetCardsIn(float seconds)
 {
-    constexpr float betweenTwo = 0.1f;
+    constexpr float BETWEEN_TWO = 0.1f;
     cardInitDelay -= seconds;
     if (cardInitDelay > 0.0f)
         return;
-    cardInitDelay = betweenTwo;
+    cardInitDelay = BETWEEN_TWO;
     const auto next = std::find_if(heroCards.begin(), heroCards.end(),
                                    [](const Card& card) { return card.isRequestedActive && !card.isActive; });
     if (next != heroCards.end())
         next->isActive = true;
-}
-
-static float EaseScale(float step)
-{
-    return std::min(step + 0.5f, 1.0f) * step;
 }
 
 void HeroSelectOverlay::MoveCard(Card& card, float seconds)
@@ -357,7 +360,7 @@ int HeroSelectOverlay::GetCardByPosition(float x, float y) const
     return -1;
 }
 
-static constexpr float SELECTED_SCALE = 1.025f, PRESSED_SCALE = 1.05f;
+constexpr float SELECTED_SCALE = 1.025f, PRESSED_SCALE = 1.05f;
 
 bool HeroSelectOverlay::OnClick(float x, float y)
 {
@@ -427,9 +430,9 @@ void HeroSelectOverlay::CancelCard()
 
 void HeroSelectOverlay::UpdateSelectedCount()
 {
-    constexpr const char* headers[] = { "CHOOSE_TWO_HEROES", "CHOOSE_ONE_HERO", "CHOOSE_EXTRA_HERO" };
+    constexpr const char* HEADERS[] = { "CHOOSE_TWO_HEROES", "CHOOSE_ONE_HERO", "CHOOSE_EXTRA_HERO" };
     selectHeaderText->SetText(
-        Words(offerSuperVillains ? "CHOOSE_ONE_SUPERVILLAIN" : headers[std::min(selectedCount, 2)]).text);
+        Words(offerSuperVillains ? "CHOOSE_ONE_SUPERVILLAIN" : HEADERS[std::min(selectedCount, 2)]).text);
     const float middle = screenWidth / 2.0f, away = (TextWidth(*selectHeaderText) / 2.0f + 48.0f) * hudScale;
     const float y = selectHeaderText->sceneObject->Position().y;
     selectHeaderTimerWarningLeft->sceneObject->SetPosition(middle - away, y, -0.1f);

@@ -13,13 +13,13 @@
 
 #include <algorithm>
 
-static constexpr float SPACER = 24.0f, ROW_HEIGHT = 60.0f;
+constexpr float SPACER = 24.0f, ROW_HEIGHT = 60.0f;
 
 namespace
 {
 using enum BuildingType;
 
-constexpr BuildingType earners[] = { POTION_SHOP, ARMOR_SMITH, TAVERN,    MAGIC_SHOP, WEAPON_SMITH, TRAINER,
+constexpr BuildingType EARNERS[] = { POTION_SHOP, ARMOR_SMITH, TAVERN,    MAGIC_SHOP, WEAPON_SMITH, TRAINER,
                                      TEMPLE,      DUNGEON_1,   DUNGEON_2, DUNGEON_3,  DUNGEON_4 };
 
 bool IsDungeon(BuildingType type)
@@ -61,7 +61,7 @@ void SimulationResultScreen::Create(const SimulationEarnings& earnings)
     content->SetScale(scale);
 
     const int earningTypes =
-        static_cast<int>(std::ranges::count_if(earners, [&](BuildingType type) { return HasEarned(earnings, type); }));
+        static_cast<int>(std::ranges::count_if(EARNERS, [&](BuildingType type) { return HasEarned(earnings, type); }));
     const float top = AddHeadlines(earnings, earningTypes);
     if (earningTypes > 0)
         AddRows(earnings, top);
@@ -77,11 +77,11 @@ void SimulationResultScreen::Create(const SimulationEarnings& earnings)
 /// Returns where the rows begin.
 float SimulationResultScreen::AddHeadlines(const SimulationEarnings& earnings, int rowCount)
 {
-    constexpr Color yellow{ 1.0f, 1.0f, 0.0f };
+    constexpr Color YELLOW{ 1.0f, 1.0f, 0.0f };
     const float middle = width / 2.0f, room = width - 3.0f * SPACER;
     const float y = height / 2.0f + 140.0f + 30.0f * rowCount;
     texts.push_back(
-        &TextAt(content, { middle, y, -0.2f }, "SIMULATION_WECLOME_BACK", 65, { .face = yellow, .room = room }));
+        &TextAt(content, { middle, y, -0.2f }, "SIMULATION_WECLOME_BACK", 65, { .face = YELLOW, .room = room }));
     TextRenderer& earned = TextAt(
         content, { middle, y, -0.2f },
         { "SIMULATION_EARNED", { { "$NUMBER1", earnings.gold }, { "$NUMBER2", earnings.ap } } }, 48, { .wrap = room });
@@ -95,11 +95,11 @@ float SimulationResultScreen::AddHeadlines(const SimulationEarnings& earnings, i
 /// Two columns, centred together, on a sheet of their own; a gap parts shops and dungeons.
 void SimulationResultScreen::AddRows(const SimulationEarnings& earnings, float top)
 {
-    constexpr Color grey{ 0.25f, 0.25f, 0.25f };
+    constexpr Color GREY{ 0.25f, 0.25f, 0.25f };
     float y = top, left = 0.0f, right = 0.0f;
     bool hasShops = false, inDungeons = false;
     std::vector<std::pair<TextRenderer*, TextRenderer*>> lines;
-    for (const BuildingType type : earners)
+    for (const BuildingType type : EARNERS)
     {
         if (!HasEarned(earnings, type))
             continue;
@@ -108,9 +108,9 @@ void SimulationResultScreen::AddRows(const SimulationEarnings& earnings, float t
         inDungeons = IsDungeon(type);
         hasShops = hasShops || !inDungeons;
         TextRenderer& name = TextAt(content, { 0.0f, y, -0.2f }, FindBuildingRow(type)->name, 40,
-                                    { .pivot = TextPivot::LEFT_MIDDLE, .face = grey, .outline = white });
+                                    { .pivot = TextPivot::LEFT_MIDDLE, .face = GREY, .outline = white });
         TextRenderer& sum = TextAt(content, { 0.0f, y, -0.2f }, Earned(earnings, type), 40,
-                                   { .pivot = TextPivot::RIGHT_MIDDLE, .face = grey, .outline = white });
+                                   { .pivot = TextPivot::RIGHT_MIDDLE, .face = GREY, .outline = white });
         left = std::max(left, TextWidth(name));
         right = std::max(right, TextWidth(sum));
         lines.push_back({ &name, &sum });

@@ -1,8 +1,10 @@
 #include "items/screens/ItemInventoryItem.h"
 
+#include "buildings/BuildingData.h"
 #include "buildings/Relics.h"
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
+#include "engine/Engine.h"
 #include "ui/effects/SpriteEffects.h"
 #include "ui/hud/HUDManager.h"
 #include "ui/toolkit/LevelPrefab.h"

@@ -93,8 +93,8 @@ void AchievementManager::SetStatueSelected(int) {}
 
 int AchievementManager::GetStatueOpticalID(bool ignoreHonorStatue) const
 {
-    constexpr int unicornStatue = 6;
-    return honorPointsUnicornStatue && !ignoreHonorStatue ? unicornStatue : std::max(statueSelected, 1);
+    constexpr int UNICORN_STATUE = 6;
+    return honorPointsUnicornStatue && !ignoreHonorStatue ? UNICORN_STATUE : std::max(statueSelected, 1);
 }
 
 int AchievementManager::GetMaxGold(int) const

@@ -4,6 +4,7 @@
 #include "core/LocalizationManager.h"
 #include "core/player/PlayerData.h"
 #include "core/SoundManager.h"
+#include "engine/Engine.h"
 #include "services/AnalyticsManager.h"
 #include "services/NotificationManager.h"
 #include "services/ServerConfig.h"
@@ -26,7 +27,7 @@ struct LanguageChoice
     int id;
     bool mainEdition, chineseEdition;
 };
-constexpr LanguageChoice languages[] = {
+constexpr LanguageChoice LANGUAGES[] = {
     { LocalizationManager::AUTOMATIC, true, true },
     { LocalizationManager::ENGLISH, true, true },
     { LocalizationManager::GERMAN, true, false },
@@ -134,7 +135,7 @@ void MenuComponentConfig::AddLanguages()
     languageSelection = &AddRow<ComponentDropdown>();
     languageSelection->Create("LANGUAGE", GAME_EVENT_CHANGE_LANGUAGE_START, LanguageName(chosen), CONTROL_SHARE,
                               RowWidth(), controlHeight * 1.15f);
-    for (const LanguageChoice& language : languages)
+    for (const LanguageChoice& language : LANGUAGES)
         if (Game().edition.CHINESE_VERSION ? language.chineseEdition : language.mainEdition)
             languageSelection->AddElement(LanguageName(language.id), language.id);
 }

@@ -1,6 +1,7 @@
 #include "tutorial/screens/TutorialDialog.h"
 
 #include "core/GameManager.h"
+#include "engine/Engine.h"
 #include "tutorial/screens/TabToContinue.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/hud/BottomBarManager.h"
@@ -14,8 +15,8 @@
 
 namespace
 {
-constexpr const char* speakerSprites[] = { "speaker_unicorn_1", "speaker_old_guy_1", "speaker_vampire_1",
-                                           "speaker_werewolf_1" };
+constexpr const char* SPEAKER_SPRITES[] = { "speaker_unicorn_1", "speaker_old_guy_1", "speaker_vampire_1",
+                                            "speaker_werewolf_1" };
 constexpr float SPEAKER_SCALE = 0.8f, MIRRORED = 180.0f;
 constexpr float BUBBLE_BORDER = 48.0f;
 
@@ -60,7 +61,7 @@ void TutorialDialog::Create(Ref<TutorialScriptDialog> entry)
 
 void TutorialDialog::CreateSpeaker()
 {
-    speakerSpriteName = std::string("GFX/Tutorial/") + speakerSprites[static_cast<int>(dialog->speaker)];
+    speakerSpriteName = std::string("GFX/Tutorial/") + SPEAKER_SPRITES[static_cast<int>(dialog->speaker)];
     speaker = &SpriteAt(contentHolder, {}, speakerSpriteName, SPEAKER_SCALE);
     speakerSize = Vector2{ speaker->NativeWidth(), speaker->NativeHeight() } * SPEAKER_SCALE;
     speaker->sceneObject->SetTurn(dialog->isLeft ? 0.0f : MIRRORED);

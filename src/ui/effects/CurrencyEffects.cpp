@@ -1,6 +1,7 @@
 #include "ui/effects/CurrencyEffects.h"
 
 #include "core/GameManager.h"
+#include "engine/Engine.h"
 #include "ui/effects/SpriteEffects.h"
 #include "ui/toolkit/ComponentText.h"
 #include "ui/toolkit/Layout.h"
@@ -267,10 +268,10 @@ bool CurrencySpawn::Move(Icon& icon, float seconds) const
 
 void TextFX::Create(const std::string& text, float size)
 {
-    constexpr Color paleGold{ 1.0f, 0.953f, 0.698f, 0.5f };
+    constexpr Color PALE_GOLD{ 1.0f, 0.953f, 0.698f, 0.5f };
     constexpr float FONT_SIZE = 37.0f;
     textObject = &TextAt(sceneObject, { 0.0f, 0.0f, 0.0f }, text, FONT_SIZE * size,
-                         { .face = paleGold, .outline = black.WithAlpha(0.5f) });
+                         { .face = PALE_GOLD, .outline = black.WithAlpha(0.5f) });
     textObject->sceneObject->SetScale(0.0f);
 }
 

@@ -2,6 +2,7 @@
 
 #include "buildings/BuildingData.h"
 #include "core/GameManager.h"
+#include "engine/Engine.h"
 
 #include <algorithm>
 #include <cmath>

@@ -8,12 +8,12 @@
 #include "core/SaveGame.h"
 #include "core/SoundManager.h"
 #include "employees/EmployeeManager.h"
+#include "engine/Engine.h"
 #include "heroes/HeroManager.h"
 #include "tutorial/screens/TutorialPointerHand.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/effects/CurrencyEffects.h"
 #include "ui/hud/BottomBarObject.h"
-#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/Layout.h"
 
 namespace
@@ -42,7 +42,7 @@ bool IsAnyOverlayOpen()
 }
 }
 
-void BottomBarManager::InitBottomBar(int tab)
+void BottomBarManager::InitBottomBar(Tab tab)
 {
     constexpr float NOTCH = 32.0f;
     currentTab = tab;
@@ -81,7 +81,7 @@ void BottomBarManager::RegisterTouch()
 
 // ---- Changing the tab
 
-void BottomBarManager::SwitchTab(int tab)
+void BottomBarManager::SwitchTab(Tab tab)
 {
     for (int i = 0; i < BOTTOM_BAR_COUNT; ++i)
         tabs[i]->SetSelected(i == tab);
@@ -89,7 +89,7 @@ void BottomBarManager::SwitchTab(int tab)
         LeaveTab(currentTab);
     if (IsAnyOverlayOpen())
         SendEvent(GAME_EVENT_STATIC_OVERLAY_MENU_KILL, Box(ALL_OVERLAYS));
-    delayedPointerTab = -1;
+    delayedPointerTab = NO_TAB;
     tabSwitchDone = false;
 
     const bool isCity = tab == TAB_MY_CITY && !activeForgeOnCityTab;
@@ -109,7 +109,7 @@ void BottomBarManager::SwitchTab(int tab)
         RemoveTutorialPointer(tab);
 }
 
-void BottomBarManager::LeaveTab(int tab)
+void BottomBarManager::LeaveTab(Tab tab)
 {
     GameManager& game = Game();
     if (tab == TAB_SHOP)
@@ -124,7 +124,7 @@ void BottomBarManager::LeaveTab(int tab)
         game.DisposeMenuSocial();
 }
 
-void BottomBarManager::OpenTab(int tab)
+void BottomBarManager::OpenTab(Tab tab)
 {
     GameManager& game = Game();
     if (tab == TAB_SHOP)
@@ -153,15 +153,15 @@ void BottomBarManager::SaveNowAndThen()
 
 // ---- Touches
 
-int BottomBarManager::TabAt(float x) const
+Tab BottomBarManager::TabAt(float x) const
 {
     for (int i = 0; i < BOTTOM_BAR_COUNT; ++i)
     {
         const float left = tabs[i]->sceneObject->Position().x;
         if (left * scale < x && x < (left + tabs[i]->GetWidth()) * scale)
-            return i;
+            return static_cast<Tab>(i);
     }
-    return -1;
+    return NO_TAB;
 }
 
 bool BottomBarManager::OnClick(float x, float)
@@ -171,8 +171,8 @@ bool BottomBarManager::OnClick(float x, float)
         SendEvent(GAME_EVENT_CLICKED_DURING_TUTORIAL);
         return true;
     }
-    const int tab = TabAt(x);
-    if (tab >= 0 && tab != currentTab)
+    const Tab tab = TabAt(x);
+    if (tab != NO_TAB && tab != currentTab)
     {
         SwitchTab(tab);
         PlaySFX(SFX::KLICK_1);
@@ -189,10 +189,10 @@ bool BottomBarManager::OnClick(float x, float)
 
 bool BottomBarManager::OnPress(float x, float)
 {
-    const int tab = IsScriptRunning() ? -1 : TabAt(x);
+    const Tab tab = IsScriptRunning() ? NO_TAB : TabAt(x);
     const bool doesSomething =
         tab != currentTab || (tab == TAB_MY_CITY && (Game().showMenuBuilding || IsCityOverlayOpen()));
-    if (tab >= 0 && doesSomething)
+    if (tab != NO_TAB && doesSomething)
         tabs[tab]->OnTouchHold();
     return true;
 }
@@ -216,8 +216,8 @@ void BottomBarManager::OnStep(float seconds)
         currentHeightOffset = MoveTowards(currentHeightOffset, targetHeightOffset, change);
         PlaceTabs();
     }
-    if (delayedPointerTab >= 0 && (pointerDelay -= seconds) < 0.0f)
-        AddTutorialPointer(std::exchange(delayedPointerTab, -1));
+    if (delayedPointerTab != NO_TAB && (pointerDelay -= seconds) < 0.0f)
+        AddTutorialPointer(std::exchange(delayedPointerTab, NO_TAB));
 }
 
 void BottomBarManager::PlaceTabs()
@@ -230,7 +230,7 @@ void BottomBarManager::PlaceTabs()
     }
 }
 
-void BottomBarManager::SetDisplayMode(int mode, bool instant)
+void BottomBarManager::SetDisplayMode(HUDManager::DisplayMode mode, bool instant)
 {
     const bool isInView = HUDManager::IsInView(mode);
     targetHeightOffset = isInView ? 0.0f : BELOW_THE_SCREEN - (bottomBarHeight - BOTTOM_BAR_DEFAULT_HEIGHT);
@@ -247,23 +247,23 @@ void BottomBarManager::SetDisplayMode(int mode, bool instant)
 
 // ---- Marks and pointers
 
-void BottomBarManager::AddNotification(int tab, int count)
+void BottomBarManager::AddNotification(Tab tab, int count)
 {
     tabs.at(tab)->AddNotification(count);
 }
 
-void BottomBarManager::SetNotification(int tab, int count)
+void BottomBarManager::SetNotification(Tab tab, int count)
 {
     tabs.at(tab)->SetNotification(count);
 }
 
-void BottomBarManager::AddTutorialPointer(int tab)
+void BottomBarManager::AddTutorialPointer(Tab tab)
 {
     if (!std::exchange(hasTutorialPointer.at(tab), true))
         tabs[tab]->AddTutorialPointer(tab == TAB_MY_CITY ? PointerLocation::SHOP : PointerLocation::BOTTOM_BAR);
 }
 
-void BottomBarManager::AddTutorialPointer(int tab, float delay)
+void BottomBarManager::AddTutorialPointer(Tab tab, float delay)
 {
     if (hasTutorialPointer.at(tab))
         return;
@@ -271,7 +271,7 @@ void BottomBarManager::AddTutorialPointer(int tab, float delay)
     pointerDelay = delay;
 }
 
-void BottomBarManager::RemoveTutorialPointer(int tab)
+void BottomBarManager::RemoveTutorialPointer(Tab tab)
 {
     if (std::exchange(hasTutorialPointer.at(tab), false))
         tabs[tab]->RemoveTutorialPointer();

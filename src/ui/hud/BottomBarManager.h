@@ -1,44 +1,55 @@
 #pragma once
 
 #include "core/GameEventManager.h"
+#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/InputControlManager.h"
 
 #include <array>
 
 class BottomBarObject;
 
+enum Tab : int
+{
+    NO_TAB = -1,
+    TAB_SHOP,
+    TAB_EMPLOYEES,
+    TAB_MY_CITY,
+    TAB_QUESTS,
+    TAB_SOCIAL
+};
+
 /// The five tabs along the bottom of the screen. Changing the tab changes the whole screen: the city with its heroes,
 /// the menu of a building in its place, or one of the four menus.
 class BottomBarManager : public Component, public GameEventReceiver, public InputControlElement
 {
 public:
-    static constexpr int TAB_SHOP = 0, TAB_EMPLOYEES = 1, TAB_MY_CITY = 2, TAB_QUESTS = 3, TAB_SOCIAL = 4,
-                         BOTTOM_BAR_COUNT = 5;
+    using enum Tab;
+    static constexpr int BOTTOM_BAR_COUNT = 5;
     static constexpr float BOTTOM_BAR_DEFAULT_HEIGHT = 192.0f;
     static constexpr float HEIGHT_OFFSET_CHANGE_SPEED = 600.0f; // design pixels a second
 
-    int currentTab = TAB_MY_CITY;
+    Tab currentTab = TAB_MY_CITY;
     /// The city tab shows the menu of a building in place of the city.
     bool activeForgeOnCityTab = false;
     std::array<bool, BOTTOM_BAR_COUNT> hasTutorialPointer = {};
     float bottomBarHeight = 0.0f; // design pixels
 
-    void InitBottomBar(int tab);
+    void InitBottomBar(Tab tab);
     /// Closes what belongs to the old tab and opens the new one. Coming back to the city saves now and then.
-    void SwitchTab(int tab);
+    void SwitchTab(Tab tab);
     /// Selects the current tab again.
     void Refresh() { SwitchTab(currentTab); }
     /// A display mode of the HUD.
-    void SetDisplayMode(int mode, bool instant);
+    void SetDisplayMode(HUDManager::DisplayMode mode, bool instant);
     /// What it covers of the screen, in pixels.
     float GetBottomBarHeight() const { return bottomBarHeight * scale; }
 
     /// A mark on the tab until it is opened.
-    void AddNotification(int tab, int count);
-    void SetNotification(int tab, int count);
-    void AddTutorialPointer(int tab);
-    void AddTutorialPointer(int tab, float delay);
-    void RemoveTutorialPointer(int tab);
+    void AddNotification(Tab tab, int count);
+    void SetNotification(Tab tab, int count);
+    void AddTutorialPointer(Tab tab);
+    void AddTutorialPointer(Tab tab, float delay);
+    void RemoveTutorialPointer(Tab tab);
     /// Honor points rise from the last tab.
     void AddDailyHonor();
 
@@ -55,11 +66,11 @@ public:
 
 private:
     void RegisterTouch();
-    void LeaveTab(int tab);
-    void OpenTab(int tab);
+    void LeaveTab(Tab tab);
+    void OpenTab(Tab tab);
     void SaveNowAndThen();
-    /// The tab at that place of the screen, or -1.
-    int TabAt(float x) const;
+    /// The tab at that place of the screen, if any.
+    Tab TabAt(float x) const;
     void PlaceTabs();
 
     float scale = 1.0f;
@@ -67,6 +78,6 @@ private:
     std::array<Link<BottomBarObject>, BOTTOM_BAR_COUNT> tabs;
     bool tabSwitchDone = false; // all tabs have their final widths
     float currentHeightOffset = 0.0f, targetHeightOffset = 0.0f;
-    int delayedPointerTab = -1; // none
+    Tab delayedPointerTab = NO_TAB;
     float pointerDelay = 0.0f;
 };

@@ -20,7 +20,7 @@ constexpr int MUCH_GOLD = 9'999'999;
 constexpr float GROWTH_OF_MUCH_GOLD = 1.2f;
 constexpr float LARGEST_LIST_BUTTON = 0.6f;
 constexpr float HERO_TEXT_Y = 32.0f;
-constexpr Color lightGreen{ 0.5f, 1.0f, 0.5f, 1.0f };
+constexpr Color LIGHT_GREEN{ 0.5f, 1.0f, 0.5f, 1.0f };
 
 /// The next number on the way to the balance: large steps first, the last ones by one. Losses go down at any speed.
 int Roll(int shown, int balance, int divisor, int largestGain)
@@ -169,7 +169,7 @@ void HUDManager::UpdateHeroCount()
     const int heroes = playerData->heroCount, most = playerData->GetMaxHeroCount();
     heroCountText->SetText(std::to_string(heroes));
     maxHeroText->SetText("/" + std::to_string(most));
-    heroCountText->SetFaceColor(heroes >= most ? lightGreen : white);
+    heroCountText->SetFaceColor(heroes >= most ? LIGHT_GREEN : white);
     MoveText(*heroCountText, MIDDLE - TextWidth(*maxHeroText) / 2.0f, HERO_TEXT_Y);
     MoveText(*maxHeroText, MIDDLE + TextWidth(*heroCountText) / 2.0f, HERO_TEXT_Y);
 }

@@ -5,6 +5,7 @@
 #include "core/LocalizationManager.h"
 #include "core/player/PlayerData.h"
 #include "core/PrefabFactory.h"
+#include "engine/Engine.h"
 #include "tutorial/screens/TutorialPointerHand.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/effects/SpriteEffects.h"
@@ -20,7 +21,7 @@ constexpr float CITY_WIDTH = 300.0f, CURRENCY_WIDTH = 300.0f, GOLD_EXTRA_WIDTH =
                 UNICORN_WIDTH = 300.0f;
 constexpr float HERO_BAR_HEIGHT = 64.0f, CURRENCY_HEIGHT = 88.0f, UNICORN_HEIGHT = 192.0f;
 constexpr float MARGIN = 32.0f;
-constexpr float cityHeight[] = { 112.0f, 80.0f, 112.0f, 80.0f }; // by display mode
+constexpr float CITY_HEIGHT[] = { 112.0f, 80.0f, 112.0f, 80.0f }; // by display mode
 constexpr float TOUCH_Z = InputControlManager::HUD_INPUT_Z;
 
 TextStyle LeftText(float room)
@@ -111,7 +112,7 @@ SceneObject* HUDManager::HoldBlock(BlockName name)
 
 void HUDManager::CreateCityBox()
 {
-    const float top = cityHeight[0];
+    const float top = CITY_HEIGHT[0];
     SceneObject* box = HoldBlock(CITY);
     cityBox = &BoxAt(box, { 0, 0, 0 }, "HUD/default_HUD_alpha_box", CITY_WIDTH, top);
     configButton = &RoundButtonAt(box, { 28, top - 24, -1.5f }, "GFX/HUD/button_rounded_option", 64, 0.6f, hudScale, 4);
@@ -205,7 +206,7 @@ void HUDManager::Dispose()
 
 // ---- Display modes
 
-void HUDManager::SetDisplayMode(int mode, bool instant)
+void HUDManager::SetDisplayMode(DisplayMode mode, bool instant)
 {
     if (mode == targetDisplayMode)
         return;
@@ -242,7 +243,7 @@ void HUDManager::ShowBlocks(int from, int to, float blend)
         const Vector2 place = block.places[from] * (1.0f - blend) + block.places[to] * blend;
         block.object->SetPosition(place.x, place.y, 0.0f);
     }
-    cityBox->SetHeight(cityHeight[from] * (1.0f - blend) + cityHeight[to] * blend);
+    cityBox->SetHeight(CITY_HEIGHT[from] * (1.0f - blend) + CITY_HEIGHT[to] * blend);
 }
 
 /// What is of use in the city view alone.

@@ -46,11 +46,18 @@ class HUDManager : public Component, public GameEventReceiver
 public:
     static constexpr float HUD_DEFAULT_HEIGHT = 320.0f;
     /// Display modes, the bottom bar's too: in full, compact over a tab's screen, and the same out of view.
-    static constexpr int MODE_FULL = 0, MODE_COMPACT = 1, MODE_AWAY = 2, MODE_AWAY_COMPACT = 3, MAX_DISPLAY_MODES = 4;
+    enum DisplayMode : int
+    {
+        MODE_FULL,
+        MODE_COMPACT,
+        MODE_AWAY,
+        MODE_AWAY_COMPACT
+    };
+    static constexpr int MAX_DISPLAY_MODES = 4;
     static constexpr float TOGGLE_DISPLAY_MODE_STATUS_TIME = 0.15f;
 
     Link<PlayerData> playerData;
-    int displayMode = MODE_FULL, targetDisplayMode = MODE_FULL; // the one shown, and the one it changes to
+    DisplayMode displayMode = MODE_FULL, targetDisplayMode = MODE_FULL; // the one shown, and the one it changes to
     UnicornFetchStatus unicornFetchStatus = UnicornFetchStatus::READY;
     bool hasTutorialPointer = false;
 
@@ -60,8 +67,8 @@ public:
 
     void Create();
     void Dispose();
-    void SetDisplayMode(int mode, bool instant);
-    static bool IsInView(int mode) { return mode == MODE_FULL || mode == MODE_COMPACT; }
+    void SetDisplayMode(DisplayMode mode, bool instant);
+    static bool IsInView(DisplayMode mode) { return mode == MODE_FULL || mode == MODE_COMPACT; }
     /// Points at the unicorn box.
     void AddTutorialPointer();
     void RemoveTutorialPointer();

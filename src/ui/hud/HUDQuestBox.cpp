@@ -3,6 +3,7 @@
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
 #include "core/player/PlayerData.h"
+#include "engine/Engine.h"
 #include "quests/QuestManager.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/hud/HUDManager.h"

@@ -9,6 +9,7 @@
 #include "core/SoundManager.h"
 #include "employees/EmployeeManager.h"
 #include "employees/screens/ItemEmployeeSelect.h"
+#include "engine/Engine.h"
 #include "heroes/screens/ItemUnicorn.h"
 #include "items/screens/RewardTiles.h"
 #include "tutorial/screens/TabToContinue.h"
@@ -26,7 +27,7 @@ constexpr float CARD_SIZE = 240.0f, CARD_DISTANCE = CARD_SIZE + 24.0f, TILE_SIZE
 constexpr float TILE_TOUCH_Z = 999.0f; // behind everything: the screen sees to the taps
 constexpr float LINE_HEIGHT = 70.0f, TITLE_HEIGHT = 120.0f, POOL_GAP = 100.0f;
 constexpr float FADE_SPEED = 2.0f, MOVE_SPEED = 3000.0f, TIME_BETWEEN_CARDS = 0.15f;
-constexpr Color yellow{ 1.0f, 1.0f, 0.0f, 1.0f };
+constexpr Color YELLOW{ 1.0f, 1.0f, 0.0f, 1.0f };
 
 /// New employees and buildings begin with this level.
 constexpr int FIRST_LEVEL_WITH_UNLOCKS = 3;
@@ -166,7 +167,7 @@ void LevelUpScreen::PlaceTitles(int newLevel)
         height -= CARD_DISTANCE + LINE_HEIGHT;
 
     float y = (height + scaledHeight) / 2.0f, delay = 0.0f;
-    titles.emplace_back(&LineAt(y, Words("LEVEL_REACHED", { { "$NUMBER", newLevel } }).text, 65, yellow));
+    titles.emplace_back(&LineAt(y, Words("LEVEL_REACHED", { { "$NUMBER", newLevel } }).text, 65, YELLOW));
     y -= TITLE_HEIGHT;
     titles.emplace_back(&LineAt(y, GetText("YOUR_REWARD"), 48, white));
     y -= LINE_HEIGHT;

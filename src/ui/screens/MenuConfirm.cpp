@@ -13,7 +13,7 @@
 namespace
 {
 /// The dialog closes when its own accept event of one of these kinds comes by. The others close it by other means.
-constexpr EventType eventsThatClose[] = {
+constexpr EventType EVENTS_THAT_CLOSE[] = {
     GAME_EVENT_ADD_EMPLOYEE_SLOT_FOR_DIAMONDS_CONFIRM,
     GAME_EVENT_CONFIRM_CHANGE_QUEST_PAID,
     GAME_EVENT_CONFIRM_CHANGE_QUEST_FREE,
@@ -50,11 +50,11 @@ struct DeleteTexts
     BuildingGroup group;
     const char *allLevels, *maxLevels;
 };
-constexpr DeleteTexts deleteTexts[] = {
+constexpr DeleteTexts DELETE_TEXTS[] = {
     { BuildingGroup::DUNGEON, "DELETE_DUNGEON_ITEMS_ALL_LEVELS_DESC", "DELETE_DUNGEON_ITEMS_MAX_LEVELS_DESC" },
     { BuildingGroup::MONSTER_FARM, "DELETE_MONSTER_ALL_LEVELS_DESC", "DELETE_MONSTER_MAX_LEVELS_DESC" },
 };
-constexpr DeleteTexts otherDeleteTexts{ {}, "DELETE_ITEMS_ALL_LEVELS_DESC", "DELETE_ITEMS_MAX_LEVELS_DESC" };
+constexpr DeleteTexts OTHER_DELETE_TEXTS{ {}, "DELETE_ITEMS_ALL_LEVELS_DESC", "DELETE_ITEMS_MAX_LEVELS_DESC" };
 }
 
 void MenuConfirm::InitComponents()
@@ -110,8 +110,8 @@ void MenuComponentConfirm::AddAcceptButton(ComponentFullButton& buttons)
 std::string MenuComponentConfirm::GetTextForLevelSelect() const
 {
     const BuildingData& building = *dialog->levelSelectBuilding;
-    const auto found = std::ranges::find(deleteTexts, building.bGroup, &DeleteTexts::group);
-    const DeleteTexts& texts = found == std::end(deleteTexts) ? otherDeleteTexts : *found;
+    const auto found = std::ranges::find(DELETE_TEXTS, building.bGroup, &DeleteTexts::group);
+    const DeleteTexts& texts = found == std::end(DELETE_TEXTS) ? OTHER_DELETE_TEXTS : *found;
     if (building.deleteBorder <= 0)
         return GetText(texts.allLevels);
     return Words(texts.maxLevels, { { "$NUMBER", building.deleteBorder } }).text;
@@ -152,7 +152,7 @@ void MenuComponentConfirm::OnEventReceived(const GameEvent& event)
     if (event.eventType == dialog->acceptEvent && event.eventObject == dialog->acceptObject)
     {
         buttonComponent->Hide(); // one answer only
-        if (std::ranges::find(eventsThatClose, event.eventType) != std::end(eventsThatClose))
+        if (std::ranges::find(EVENTS_THAT_CLOSE, event.eventType) != std::end(EVENTS_THAT_CLOSE))
             Close();
     }
     if (!optionalButtonComponent)

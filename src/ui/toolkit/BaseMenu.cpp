@@ -2,6 +2,7 @@
 
 #include "core/GameManager.h"
 #include "core/SoundManager.h"
+#include "engine/Engine.h"
 #include "ui/hud/BottomBarManager.h"
 #include "ui/hud/HUDManager.h"
 #include "ui/toolkit/BlockingLayer.h"

@@ -1,5 +1,6 @@
 #include "ui/toolkit/ComponentBaseItemList.h"
 
+#include "buildings/BuildingData.h"
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
 #include "core/SoundManager.h"
@@ -272,7 +273,7 @@ void ComponentBaseItemList::AddAdditionalItemSlot(EventType event, int level, in
 void ComponentBaseItemList::AddInfoText(int level, int price)
 {
     constexpr float FONT_SIZE = 28.0f;
-    constexpr Color grey{ 0.5f, 0.5f, 0.5f, 0.0f }, green{ 0.5f, 1.0f, 0.5f, 0.0f };
+    constexpr Color GREY{ 0.5f, 0.5f, 0.5f, 0.0f }, GREEN{ 0.5f, 1.0f, 0.5f, 0.0f };
     const bool isMissingLevel = buildingData && buildingData->level < level;
 
     std::string text = GetText("COSTS") + ": " + HUDManager::GetNumberText(price) + " " + GetText("GOLD");
@@ -286,7 +287,7 @@ void ComponentBaseItemList::AddInfoText(int level, int price)
     const float y = cell.y - ADD_SLOT_INFO_TEXT_HEIGHT / 2.0f - spacer / 2.0f;
     slotInfoText = &TextAt(
         sceneObject, { 0.0f, y }, text, FONT_SIZE,
-        { .face = !isMissingLevel && price <= 0 ? green : white.WithAlpha(0.0f), .outline = grey, .room = width });
+        { .face = !isMissingLevel && price <= 0 ? GREEN : white.WithAlpha(0.0f), .outline = GREY, .room = width });
     // Below the cell, but never beside the grid.
     const float half = TextWidth(*slotInfoText) / 2.0f;
     const float x = std::clamp(cell.x + scaledItemWidth / 2.0f, half, std::max(width - half, half));
@@ -372,7 +373,7 @@ void ComponentBaseItemList::AddBonusGoldForGoldFX(int cell, int value)
     effects[cell].bonusDelay = DELAY;
 }
 
-void ComponentBaseItemList::AddXpForXpFX(const BuildingData::ItemAPInformation& info)
+void ComponentBaseItemList::AddXpForXpFX(const ItemAPInformation& info)
 {
     if (info.apGained <= 0 || info.buildingData != buildingData)
         return;
@@ -384,7 +385,7 @@ void ComponentBaseItemList::AddXpForXpFX(const BuildingData::ItemAPInformation& 
         }
 }
 
-void ComponentBaseItemList::AddSplashFX(const BuildingData::ItemSplashInformation& info)
+void ComponentBaseItemList::AddSplashFX(const ItemSplashInformation& info)
 {
     if (info.buildingData != buildingData || !Game().IsMenuForgeActive(buildingData))
         return;

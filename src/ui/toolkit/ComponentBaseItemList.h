@@ -1,14 +1,17 @@
 #pragma once
 
-#include "buildings/BuildingData.h"
 #include "core/EventType.h"
 #include "engine/Text.h"
 #include "ui/toolkit/InputControlManager.h"
 #include "ui/toolkit/MenuBaseComponent.h"
 
 class AdditionalItemSlot;
+class BuildingData;
 class GoldFX;
+class InventoryItemData;
 class TextFX;
+struct ItemAPInformation;
+struct ItemSplashInformation;
 
 /// A tile of a grid. Its origin is its lower left corner.
 class BaseItem : public Component
@@ -99,8 +102,8 @@ public:
     // Coins, research points and splashes over single cells
     void AddGoldForGoldFX(int cell, int value);
     void AddBonusGoldForGoldFX(int cell, int value);
-    void AddXpForXpFX(const BuildingData::ItemAPInformation& info);
-    void AddSplashFX(const BuildingData::ItemSplashInformation& info);
+    void AddXpForXpFX(const ItemAPInformation& info);
+    void AddSplashFX(const ItemSplashInformation& info);
 
     void SetTouchOnScale(bool value) { touchOnScale = value; }
 

@@ -2,6 +2,7 @@
 
 #include "core/GameManager.h"
 #include "core/player/PlayerData.h"
+#include "engine/Engine.h"
 #include "ui/hud/HUDManager.h"
 #include "ui/toolkit/DefaultButton.h"
 #include "ui/toolkit/Layout.h"

@@ -1,6 +1,7 @@
 #include "ui/toolkit/DefaultButton.h"
 
 #include "core/GameManager.h"
+#include "engine/Engine.h"
 
 namespace
 {

@@ -2,6 +2,7 @@
 
 #include "core/GameManager.h"
 #include "core/PrefabFactory.h"
+#include "engine/Engine.h"
 #include "ui/toolkit/Layout.h"
 #include "ui/toolkit/TiledBox.h"
 

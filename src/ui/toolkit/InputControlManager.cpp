@@ -1,6 +1,7 @@
 #include "ui/toolkit/InputControlManager.h"
 
 #include "core/GameManager.h"
+#include "engine/Engine.h"
 
 #include <algorithm>
 #include <cmath>

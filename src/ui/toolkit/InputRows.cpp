@@ -257,7 +257,7 @@ std::string ComponentLevelSelect::GetTextForBuilding() const
 
 void ComponentLevelSelect::OnEventReceived(const GameEvent& event)
 {
-    auto* building = dynamic_cast<BuildingData*>(event.eventObject.Get());
+    auto* building = event.Payload<BuildingData>();
     if (!building)
         return;
     switch (event.eventType)

@@ -25,7 +25,7 @@ void LevelPrefab::SetLevel(const std::string& level)
         const char *regular, *royal;
         float textX;
     };
-    constexpr Plate plates[] = {
+    constexpr Plate PLATES[] = {
         { "GFX/HUD/level_button_64_dark_alpha", "GFX/HUD/level_button_64_royal", -16.0f },
         { "GFX/HUD/level_button_96_dark_alpha", "GFX/HUD/level_button_96_royal", -24.0f },
         { "GFX/HUD/level_button_128_dark_alpha", "GFX/HUD/level_button_128_dark_alpha", -32.0f },
@@ -35,7 +35,7 @@ void LevelPrefab::SetLevel(const std::string& level)
     if (length == visualLevelStringLength)
         return;
     visualLevelStringLength = length;
-    const Plate& plate = plates[length <= 2 ? 0 : length <= 4 ? 1 : 2];
+    const Plate& plate = PLATES[length <= 2 ? 0 : length <= 4 ? 1 : 2];
     backgroundObject->SetSprite(Engine::Get().sprites.Find(isRoyal ? plate.royal : plate.regular));
     levelText->sceneObject->SetPosition(plate.textX, -16.0f, -0.1f);
 }

@@ -20,17 +20,17 @@ struct BoxTexture
     float opacity;
 };
 
-constexpr BoxTexture textures[] = {
+constexpr BoxTexture TEXTURES[] = {
     { MenuBaseComponent::MENU_STONE_BOX, "GFX/HUD/hud_texture_stone_512x256", 0.25f },
     { MenuBaseComponent::MENU_WOODEN_BOX, "GFX/HUD/hud_texture_wood1_512x256", 0.1f },
     { MenuBaseComponent::MENU_EMPLOYEE_BOX, "GFX/HUD/hud_texture_team_512x256", 0.2f },
 };
-constexpr float opacityOfVariation[] = { 0.1f, 0.2f };
+constexpr float OPACITY_OF_VARIATION[] = { 0.1f, 0.2f };
 
 const BoxTexture* TextureOf(const std::string& sheet)
 {
-    const auto found = std::ranges::find(textures, sheet, &BoxTexture::sheet);
-    return found == std::end(textures) ? nullptr : found;
+    const auto found = std::ranges::find(TEXTURES, sheet, &BoxTexture::sheet);
+    return found == std::end(TEXTURES) ? nullptr : found;
 }
 
 /// Rows may add and remove others while they are asked.
@@ -197,8 +197,8 @@ void MenuBaseComponent::SetVariation(int variation)
     if (!contentBackgroundElement)
         return;
     contentBackgroundElement->SetVariation(variation);
-    if (variation >= 0 && variation < static_cast<int>(std::size(opacityOfVariation)))
-        contentBackgroundElement->SetOpacity(opacityOfVariation[variation]);
+    if (variation >= 0 && variation < static_cast<int>(std::size(OPACITY_OF_VARIATION)))
+        contentBackgroundElement->SetOpacity(OPACITY_OF_VARIATION[variation]);
 }
 
 void MenuBaseComponent::SetTransparencyMode(bool transparent)

@@ -14,6 +14,8 @@ Words::Words(const char* key) : text(*key ? GetText(key) : std::string()) {}
 
 Words::Words(const char* key, std::initializer_list<Filling> fillings) : Words(key)
 {
+    std::vector<std::pair<std::string_view, std::string>> replacements;
     for (const Filling& filling : fillings)
-        text = Replace(std::move(text), filling.placeholder, filling.value);
+        replacements.emplace_back(filling.placeholder, filling.value);
+    text = FillPlaceholders(std::move(text), std::move(replacements));
 }

@@ -18,8 +18,6 @@ struct Filling
 /// Text for the player. A literal is a key of the language files, a std::string is the finished text:
 ///
 ///     "DOORS"   { "DOORS_DESC", { { "$NUMBER", doors } } }   employee.name
-///
-/// Longer placeholders such as "$NUMBER1" stand before "$NUMBER".
 struct Words
 {
     std::string text;
