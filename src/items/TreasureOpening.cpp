@@ -76,9 +76,8 @@ bool WaitsInRoom(const TreasureData& chest)
 void OpenChestEarly(TreasureData& chest)
 {
     const int price = GetDiamondsToOpen(chest.GetSecondsToOpen());
-    if (!WaitsInRoom(chest) || BalanceOf(Currency::DIAMONDS) < price)
+    if (!WaitsInRoom(chest) || !Pay(Currency::DIAMONDS, price))
         return;
-    Spend(Currency::DIAMONDS, price);
     Unlock(chest);
     if (AnalyticsManager* analytics = Game().analyticsManager)
         analytics->SendEventBuyProduct("open_chest_" + std::to_string(chest.visualChest), price);
