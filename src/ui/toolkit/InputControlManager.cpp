@@ -111,10 +111,11 @@ void InputControlManager::SetOffsetY(InputControlElement* element, float offsetY
 
 // ---- What they are told
 
+/// What isn't shown can't be touched, not even a button that was made while its screen was hidden.
 bool InputControlManager::InputListener::IsHit(Vector2 point) const
 {
     return !(object && object->HasLeft()) && x - border <= point.x && point.x <= x + width + border &&
-           y - border <= point.y && point.y <= y + height + border;
+           y - border <= point.y && point.y <= y + height + border && (!followed || followed->IsActiveInScene());
 }
 
 /// Whoever is asked may register and unregister others: those who went aren't asked, those who came wait for the next

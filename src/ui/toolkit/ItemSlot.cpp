@@ -3,12 +3,37 @@
 #include "buildings/BuildingData.h"
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
+#include "quests/QuestManager.h"
+#include "tutorial/screens/TutorialPointerHand.h"
+#include "tutorial/TutorialManager.h"
 #include "ui/hud/HUDManager.h"
 #include "ui/toolkit/Layout.h"
 #include "ui/toolkit/PurchaseDefaultButton.h"
 #include "ui/toolkit/ToggleSpritePrefab.h"
 
 #include <algorithm>
+#include <utility>
+
+namespace
+{
+constexpr int CHEAP_UPGRADE_BELOW = 300;
+
+/// Whether the tutorial asks for the cell that this event buys in such a building.
+bool AsksToExpand(TutorialPointer pointer, BuildingType type, EventType event)
+{
+    switch (pointer)
+    {
+    case TutorialPointer::POINT_TO_DUNGEON_EXPAND_INVENTORY:
+        return type == BuildingType::DUNGEON_1 && event == GAME_EVENT_ADD_INVENTORY_SLOT;
+    case TutorialPointer::POINT_TO_TAVERN_EXPAND_INVENTORY:
+        return type == BuildingType::TAVERN && event == GAME_EVENT_ADD_INVENTORY_SLOT;
+    case TutorialPointer::POINT_TO_TAVERN_EXPAND_CUSTOMER_SLOT:
+        return type == BuildingType::TAVERN && event == GAME_EVENT_ADD_CUSTOMER_SLOT;
+    default:
+        return false;
+    }
+}
+}
 
 // ---- The square under a tile
 
@@ -57,10 +82,21 @@ void ItemSlot::Redraw()
 
 // ---- The plus
 
+TextRenderer& PointsOnPlus(SceneObject* plus, int points)
+{
+    const bool isChinese = LocalizationManager::instance->IsChinese(), isLong = points >= 100'000;
+    const std::string text = HUDManager::GetNumberText(points) + (points < 1000 ? " " + GetText("RP") : "");
+    const float middle = AdditionalItemSlot::PICTURE_SIZE / 2.0f;
+    return TextAt(plus, { middle, 26.0f }, text, isChinese ? (isLong ? 17.0f : 20.0f) : (isLong ? 20.0f : 24.0f),
+                  { .face = lightGrey, .outline = { 0.1f, 0.1f, 0.1f, isChinese ? 1.0f : 0.75f }, .room = 116.0f });
+}
+
 void AdditionalItemSlot::Create(EventType event, BuildingData* building, int level, int newPrice, int newAp, float w,
                                 float h, float scale, float touchZ)
 {
-    constexpr float PICTURE_SIZE = 128.0f;
+    eventType = event;
+    buildingData = building;
+    size = { w, h };
     price = newPrice;
     ap = newAp;
     isAvailable = building && building->level >= level;
@@ -72,12 +108,7 @@ void AdditionalItemSlot::Create(EventType event, BuildingData* building, int lev
                                         { isAvailable ? "GFX/HUD/shop_plus2_128" : disabled,
                                           isAvailable ? "GFX/HUD/shop_plus2_unselected_128" : disabled });
 
-    const bool isChinese = LocalizationManager::instance->IsChinese(), isLong = ap >= 100'000;
-    const std::string points = HUDManager::GetNumberText(ap) + (ap < 1000 ? " " + GetText("RP") : "");
-    TextRenderer& text =
-        TextAt(plus.sceneObject, { PICTURE_SIZE / 2.0f, 26.0f }, points,
-               isChinese ? (isLong ? 17.0f : 20.0f) : (isLong ? 20.0f : 24.0f),
-               { .face = { 0.9f, 0.9f, 0.9f, 1.0f }, .outline = { 0.1f, 0.1f, 0.1f, isChinese ? 1.0f : 0.75f } });
+    TextRenderer& text = PointsOnPlus(plus.sceneObject, ap);
 
     button->CreateDynamic(plus.sceneObject, w, h, scale, touchZ + 1.0f);
     button->SetClickEvent(event);
@@ -101,4 +132,34 @@ void AdditionalItemSlot::Hide()
 void AdditionalItemSlot::Show()
 {
     button->Show();
+}
+
+void AdditionalItemSlot::OnStep(float)
+{
+    const GameManager& game = Game();
+    if (!buildingData || game.isLoading)
+        return;
+    const TutorialPointer pointer = game.tutorialManager->currentTutorialPointer;
+    SetReasonForHand(pointsToExpand, price == 0 && AsksToExpand(pointer, buildingData->bType, eventType));
+    if (pointer == TutorialPointer::POINT_TO_IMPROVE_BUILDINGS && price < CHEAP_UPGRADE_BELOW)
+        SetReasonForHand(pointsToUpgrade,
+                         BalanceOf(Currency::GOLD) >= price && game.questManager->CheckOnTutorialQuestRunning());
+}
+
+void AdditionalItemSlot::SetReasonForHand(bool& reason, bool holds)
+{
+    constexpr float ABOVE_MIDDLE = 150.0f, DOWNWARDS = 270.0f;
+    if (std::exchange(reason, holds) == holds)
+        return;
+    if (holds && !tutorialPointer)
+    {
+        tutorialPointer =
+            &EmptyAt(sceneObject, { size.x / 2.0f, size.y / 2.0f + ABOVE_MIDDLE, -0.6f })->Add<TutorialPointerHand>();
+        tutorialPointer->Create(DOWNWARDS, PointerLocation::SHOP);
+    }
+    else if (!holds && tutorialPointer)
+    {
+        tutorialPointer->TriggerRemoveMe();
+        tutorialPointer = nullptr;
+    }
 }

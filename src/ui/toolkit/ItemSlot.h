@@ -8,7 +8,9 @@
 
 class BuildingData;
 class PurchaseDefaultButton;
+class TextRenderer;
 class ToggleSpritePrefab;
+class TutorialPointerHand;
 
 /// The square on which a tile of a grid stands. It gives way a little while a finger rests on it.
 class ItemSlot : public Component
@@ -30,17 +32,34 @@ private:
     bool onTouchActive = false;
 };
 
-/// The plus in the last cell of a building's grid, which buys one more cell.
+/// The plus in the last cell of a building's grid, which buys one more cell. It carries the tutorial's hand while the
+/// player is asked to enlarge the building.
 class AdditionalItemSlot : public Component
 {
 public:
+    static constexpr float PICTURE_SIZE = 128.0f;
+
     void Create(EventType event, BuildingData* building, int level, int newPrice, int newAp, float w, float h,
                 float scale, float touchZ);
     void Dispose();
     void Hide();
     void Show();
+    void OnStep(float seconds) override;
 
     int price = 0, ap = 0;
     bool isAvailable = false; // the building's level is high enough
     Link<PurchaseDefaultButton> button;
+
+private:
+    /// The hand comes or goes when one of its reasons changes.
+    void SetReasonForHand(bool& reason, bool holds);
+
+    EventType eventType = GAME_EVENT_NONE;
+    Link<BuildingData> buildingData;
+    Vector2 size;
+    Link<TutorialPointerHand> tutorialPointer;
+    bool pointsToExpand = false, pointsToUpgrade = false;
 };
+
+/// Writes the research points that a purchase brings onto the picture of a plus.
+TextRenderer& PointsOnPlus(SceneObject* plus, int points);

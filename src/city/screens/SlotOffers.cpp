@@ -1,0 +1,163 @@
+#include "city/screens/SlotOffers.h"
+
+#include "buildings/BuildingManager.h"
+#include "buildings/Special.h"
+#include "core/GameManager.h"
+#include "core/LocalizationManager.h"
+#include "ui/effects/CurrencyEffects.h"
+#include "ui/hud/HUDManager.h"
+#include "ui/toolkit/ItemSlot.h"
+#include "ui/toolkit/Toolkit.h"
+
+#include <algorithm>
+
+namespace
+{
+constexpr float SPACER = MenuBaseComponent::SPACER;
+constexpr Color INFO_OUTLINE{ 0.3f, 0.3f, 0.3f, 0.5f };
+
+class RisingPoints : public TextFX
+{
+public:
+    void OnStep(float seconds) override
+    {
+        TextFX::OnStep(seconds);
+        if (removeMe)
+            sceneObject->Destroy();
+    }
+};
+
+int CountLetters(const std::string& utf8)
+{
+    return static_cast<int>(std::ranges::count_if(utf8, [](char byte) { return (byte & 0xC0) != 0x80; }));
+}
+}
+
+// ---- A place to buy
+
+void ComponentAvailableNow::CreateSpecialAvailable(BuildingData& building, int slot)
+{
+    Create(GAME_EVENT_ADD_SPECIAL, building, slot, building.specials.at(slot)->GetDescription(),
+           building.specialSlotsAvailablePriceLookUp.at(slot), Currency::GOLD);
+}
+
+void ComponentAvailableNow::CreateEmployeeAvailableGoldPurchase(BuildingData& building, int slot)
+{
+    const bool isCastle = building.bType == BuildingType::CASTLE;
+    Create(GAME_EVENT_ADD_EMPLOYEE_SLOT, building, slot,
+           isCastle ? "SPACE_FOR_EMPLOYEES_CASTLE_DESC" : "SPACE_FOR_EMPLOYEES_DESC",
+           building.employeeSlotsAvailablePriceLookUp.at(slot), Currency::GOLD);
+}
+
+void ComponentAvailableNow::CreateEmployeeAvailableDiamondPurchase(BuildingData& castle, int slot)
+{
+    Create(GAME_EVENT_ADD_EMPLOYEE_SLOT_FOR_DIAMONDS_START, castle, slot,
+           "SPACE_FOR_EMPLOYEES_CASTLE_FOR_DIAMONDS_DESC", Game().buildingManager->GetPriceForAdditionalCastleSlot(),
+           Currency::DIAMONDS);
+}
+
+void ComponentAvailableNow::Create(EventType event, BuildingData& building, int slot, const Words& info, int cost,
+                                   Currency paidIn)
+{
+    price = cost;
+    currency = paidIn;
+    AddPlus();
+    AddTexts(info);
+    purchaseButton->SetClickEvent(event, &building, Box(slot));
+}
+
+void ComponentAvailableNow::AddPlus()
+{
+    const bool isGold = currency == Currency::GOLD;
+    const std::string picture = isGold ? "GFX/HUD/shop_plus2" : "GFX/HUD/shop_plus";
+    purchaseButton = &PurchaseButtonAt(sceneObject, {});
+    SceneObject* content = EmptyAt(purchaseButton->sceneObject, {});
+    SceneObject* plus = ToggleAt(content, {}, { picture + "_128", picture + "_unselected_128" }).sceneObject;
+    plus->SetScale(HEIGHT / AdditionalItemSlot::PICTURE_SIZE);
+    if (isGold)
+        PointsOnPlus(plus, price / 2);
+
+    const MenuBaseComponent& box = *menuComponentParent;
+    purchaseButton->CreateDynamic(content, HEIGHT, HEIGHT, box.scale, box.TouchZ() + 1.0f);
+    purchaseButton->AddSwitchableComponent(plus);
+    purchaseButton->SetCosts(price, currency);
+}
+
+/// Price and description are one block in the middle of their bar.
+void ComponentAvailableNow::AddTexts(const Words& info)
+{
+    constexpr float GAP = 0.5f * SPACER, MARGIN = 0.5f * SPACER;
+    constexpr int SHORT_TEXT = 40;
+    const float w = menuComponentParent->RowWidth() - HEIGHT - SPACER, room = w - 2.0f * SPACER;
+    const std::string priceLine = GetText("BUY_FOR") + " " + HUDManager::GetNumberText(price) + " " +
+                                  GetText(currency == Currency::GOLD ? "GOLD" : "DIAMONDS") + ":";
+
+    SceneObject* bar = BarAt(sceneObject, { HEIGHT + SPACER, 0.0f }, "HUD/default_brown_bar", w, HEIGHT).sceneObject;
+    TextRenderer& header = TextAt(bar, {}, priceLine, 36.0f, { .room = room });
+    TextRenderer& text = TextAt(bar, {}, info, CountLetters(info.text) < SHORT_TEXT ? 26.0f : 24.0f,
+                                { .face = lightGrey, .outline = INFO_OUTLINE, .wrap = room });
+    ShrinkToHeight(text, HEIGHT - TextHeight(header) - GAP - MARGIN);
+
+    const float top = (HEIGHT + TextHeight(header) + GAP + TextHeight(text)) / 2.0f;
+    header.sceneObject->SetPosition(w / 2.0f, top - TextHeight(header) / 2.0f, -0.1f);
+    text.sceneObject->SetPosition(w / 2.0f, HEIGHT - top + TextHeight(text) / 2.0f, -0.1f);
+}
+
+void ComponentAvailableNow::Dispose()
+{
+    purchaseButton->Dispose();
+}
+
+void ComponentAvailableNow::Show()
+{
+    purchaseButton->Show();
+}
+
+void ComponentAvailableNow::Hide()
+{
+    purchaseButton->Hide();
+}
+
+// ---- A place to come
+
+void ComponentAvailableSoon::CreateSpecialTeaser(const BuildingData& building, int slot)
+{
+    Create(building.specials.at(slot)->name, building, building.specialSlotsAvailableLevelLookUp.at(slot));
+}
+
+void ComponentAvailableSoon::CreateEmployeeTeaser(const BuildingData& building, int slot)
+{
+    Create(std::to_string(slot + 1) + ". " + GetText("SPACE_FOR_EMPLOYEES"), building,
+           building.employeeSlotsAvailableLevelLookUp.at(slot));
+}
+
+void ComponentAvailableSoon::Create(const std::string& place, const BuildingData& building, int level)
+{
+    availableAtLevel = level;
+    const std::string line = place + " (" + GetText("FROM") + " " + building.GetBuildingName() + ", " +
+                             GetText("LEVEL") + " " + std::to_string(level) + ")";
+    const float room = menuComponentParent->RowWidth() - HEIGHT - 2.0f * SPACER;
+
+    SceneObject* square = BarAt(sceneObject, {}, "HUD/default_brown_bar", HEIGHT, HEIGHT).sceneObject;
+    SpriteAt(square, { HEIGHT / 2.0f, HEIGHT / 2.0f }, "GFX/Menu/plus", 0.6f);
+    TextAt(sceneObject, { HEIGHT + SPACER, HEIGHT / 2.0f }, line, 28.0f,
+           { .pivot = TextPivot::LEFT_MIDDLE, .face = lightGrey, .outline = INFO_OUTLINE, .room = room });
+}
+
+// ---- What boxes with such rows share
+
+SceneObject* RisingPointsAt(SceneObject* parent, Vector2 place, int points, float seconds)
+{
+    RisingPoints& text = EmptyAt(parent, { place.x, place.y, -2.0f })->Add<RisingPoints>();
+    text.Create("+ " + HUDManager::GetNumberText(points) + " " + GetText("RP"), 1.0f);
+    text.SetTextMode(seconds, 75.0f);
+    text.sceneObject->SetScale(0.9f);
+    return text.sceneObject;
+}
+
+void ShrinkToHeight(TextRenderer& text, float room)
+{
+    constexpr float SMALLEST = 12.0f;
+    while (TextHeight(text) > room && text.GetFontSize() > SMALLEST)
+        text.SetFontSize(text.GetFontSize() - 1.0f);
+}
