@@ -51,6 +51,7 @@ struct RunningGame
         options.mode = RunMode::HEADLESS;
         options.dataFolder = "/tmp/tarnwick-bench";
         options.edition = "main";
+        options.tutorial = false;
         return options;
     }() };
 

@@ -40,6 +40,7 @@ int PlayTheStart(const char* programStart)
     options.mode = std::getenv("BENCH_WINDOW") ? RunMode::WINDOW : RunMode::OFFSCREEN;
     options.dataFolder = std::filesystem::temp_directory_path() / "tarnwick-bench";
     options.edition = "main";
+    options.tutorial = false;
     Engine engine(options);
     StartGame(engine);
     engine.Draw();

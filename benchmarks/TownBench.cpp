@@ -36,6 +36,7 @@ struct GrownTown
         options.mode = mode;
         options.dataFolder = std::filesystem::temp_directory_path() / "tarnwick-bench-town";
         options.edition = "main";
+        options.tutorial = false;
         options.town = "grown";
         options.seed = 1;
         options.date = Clock::Parse("2026-05-04 12:00");

@@ -13,6 +13,7 @@
 #include "heroes/HeroManager.h"
 #include "items/InventoryItemData.h"
 #include "quests/achievements/AchievementManager.h"
+#include "tutorial/TutorialManager.h"
 #include "ui/hud/HUDManager.h"
 
 #include <algorithm>
@@ -215,6 +216,7 @@ void PreparedTown::Build()
     if (TownName().empty())
         return;
     const Plan plan = Read(TownName());
+    Game().tutorialManager->SkipUpToLevel(plan.level);
     std::vector<std::pair<BuildingData*, const Plan::Plot*>> town;
     for (const Plan::Plot& plot : plan.plots)
         if (BuildingData* building = Place(plot.type, plot.slotID))

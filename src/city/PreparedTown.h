@@ -18,7 +18,7 @@ class PreparedTown : public Component
 public:
     /// Nothing happens without a town's name in the start options.
     static void Open();
-    /// Puts the town into a new game.
+    /// Puts the town into a new game, with the tutorial and the story up to its level behind it.
     static void Build();
 
     PreparedTown();

@@ -39,6 +39,8 @@ Edition Edition::OfThisRun()
 {
     const StartOptions& options = Engine::Get().options;
     Edition edition = Choose(options.edition, SystemLanguage());
+    if (options.tutorial == false)
+        edition.DEBUG_START_WITH_TUTORIAL = edition.SHOW_HINTS = false;
     constexpr std::array SEASONS = { "none", "spring", "summer", "halloween", "winter" };
     const auto season = std::ranges::find(SEASONS, options.season);
     if (season != SEASONS.end())

@@ -52,9 +52,9 @@ struct Edition
     float DIAMOND_TIME_VALUE = 600.0f;
     float AUTOSAVE_INTERVAL = 120.0f;
     bool REDUCED_FREE_PAYOUT = true;
+    bool SHOW_HINTS = true;
 
-    /// Off until there is a tutorial to start with.
-    bool DEBUG_START_WITH_TUTORIAL = false;
+    bool DEBUG_START_WITH_TUTORIAL = true;
     int DEBUG_SKIP_TUTORIAL_STEP = 0;
     bool DEBUG_GOD_MODE = false;
     int DEBUG_GOD_MODE_XP_MULTIPLIER = 1;
@@ -67,7 +67,7 @@ struct Edition
 
     /// "chinese" (the defaults), "main" or "chat"; an empty name takes the edition that speaks the player's language.
     static Edition Choose(const std::string& name, const std::string& systemLanguage);
-    /// The edition and season that the start options ask for.
+    /// The edition, season and tutorial that the start options ask for.
     static Edition OfThisRun();
     /// As the catalogue of pictures names them.
     std::string Name() const;

@@ -25,6 +25,7 @@
 #include "tutorial/TutorialManager.h"
 #include "ui/hud/BottomBarManager.h"
 #include "ui/hud/HUDManager.h"
+#include "ui/screens/IntroScreen.h"
 #include "ui/toolkit/InfoTouchText.h"
 #include "ui/toolkit/InputControlManager.h"
 
@@ -283,6 +284,8 @@ void GameManager::OnBackKey()
         CloseApplication();
         Engine::Get().Quit();
     }
+    else if (IntroScreen* intro = Engine::Get().scene.Find<IntroScreen>())
+        intro->Hurry();
     else if (currentInfoTouchElement)
         currentInfoTouchElement->PrepareDispose();
     else if (currentInfoTouchText)

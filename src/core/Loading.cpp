@@ -281,13 +281,12 @@ void GameManager::LoadAutosave()
 
 void GameManager::StartFirstDay()
 {
-    if (playerData->showIntro && PrefabFactory::Exists(PrefabFactory::INTRO_SCREEN))
+    if (playerData->showIntro)
     {
         hudManager->SetDisplayMode(HUDManager::MODE_AWAY_COMPACT, true);
         bottomBarManager->SetDisplayMode(HUDManager::MODE_AWAY_COMPACT, true);
         SceneObject* intro = PrefabFactory::Create(PrefabFactory::INTRO_SCREEN);
         intro->SetPosition(0.0f, 0.0f, INTRO_SCREEN_Z);
-        intro->Add<PausesGame>();
         intro->Get<IntroScreen>()->Create();
     }
     if (playerData->showIntro || playerData->startTime == 0)

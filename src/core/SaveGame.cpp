@@ -11,7 +11,6 @@
 #include "quests/achievements/AchievementManager.h"
 #include "quests/QuestManager.h"
 #include "tutorial/HintManager.h"
-#include "tutorial/screens/TutorialDialog.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/hud/HUDManager.h"
 
@@ -199,10 +198,6 @@ void TakeRunningGameApart()
 {
     GameManager& game = Game();
     game.CloseAllScreens();
-    if (game.hintManager)
-        game.hintManager->RemoveHint();
-    if (TutorialDialog* dialog = Engine::Get().scene.Find<TutorialDialog>())
-        dialog->Dispose();
 
     game.heroManager->RemoveAllHeroes();
     game.buildingManager->RemoveAllBuildings();

@@ -10,3 +10,9 @@ inline void Grow(int& sum, int64_t by)
     sum = static_cast<int>(
         std::clamp<int64_t>(sum + by, std::numeric_limits<int>::min(), std::numeric_limits<int>::max()));
 }
+
+/// How many parts of that size it takes to hold the amount.
+inline int RoundedUp(int amount, int part)
+{
+    return part > 0 ? amount / part + (amount % part > 0) : 0;
+}

@@ -30,6 +30,7 @@ struct StartOptions
     std::string dataFolder;  // empty: the desktop's own place
     std::string assetFolder; // empty: beside the program
     std::string edition, season, town;
+    std::optional<bool> tutorial; // off: no intro, story scenes or hints
     std::optional<uint64_t> seed;
     std::optional<int64_t> date; // local ticks
     int steps = -1;              // run that many as fast as it goes, then end

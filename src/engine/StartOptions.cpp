@@ -18,6 +18,7 @@ For whoever tests:
 
   --season NAME              none, spring, summer, halloween or winter
   --town NAME                a new game starts with a prepared town: small or grown
+  --tutorial on|off          off: a new game without intro, tutorial, story scenes and hints
   --headless                 without pictures and sound
   --offscreen                with pictures, but without a window
   --seed N                   chance always falls the same way
@@ -55,6 +56,13 @@ void ReadDate(StartOptions& options, const std::string& text)
     options.date = date;
 }
 
+bool Switch(const std::string& name, const std::string& text)
+{
+    if (text != "on" && text != "off")
+        throw std::invalid_argument(name + " needs on or off, not \"" + text + "\".");
+    return text == "on";
+}
+
 void ReadValue(StartOptions& options, const std::string& name, const std::string& value)
 {
     if (name == "--screen")
@@ -67,6 +75,8 @@ void ReadValue(StartOptions& options, const std::string& name, const std::string
         options.season = value;
     else if (name == "--town")
         options.town = value;
+    else if (name == "--tutorial")
+        options.tutorial = Switch(name, value);
     else if (name == "--seed")
         options.seed = Number<uint64_t>(name, value, 0);
     else if (name == "--date")

@@ -19,4 +19,8 @@ public:
     float cooldownTime = 0.0f; // since it was last shown
 
     void VisitFields(FieldVisitor& visit);
+
+    /// Neither followed nor shown often enough.
+    bool IsAvailable() const { return done < maxDone && showCount < maxShowCount; }
+    bool MayShowHint() const { return IsAvailable() && cooldownTime >= maxCooldownTime; }
 };

@@ -1,9 +1,35 @@
 #include "tutorial/HintManager.h"
 
+#include "buildings/BuildingManager.h"
+#include "core/GameManager.h"
+#include "core/PrefabFactory.h"
+#include "core/Sums.h"
+#include "items/InventoryItemData.h"
 #include "tutorial/HintData.h"
+#include "tutorial/screens/HintPrefab.h"
+#include "ui/hud/BottomBarManager.h"
+
+namespace
+{
+using enum HintType;
+
+// Seconds without a box
+constexpr float QUIET_BEFORE_REQUEST = 5.0f, QUIET_BEFORE_SCAN = 30.0f, SCAN_INTERVAL = 5.0f;
+constexpr float LONGER_ON_HERO_BOARD = 3.0f;
+
+/// Nobody is told to build what stands already.
+constexpr std::pair<HintType, BuildingType> BUILDING_HINTS[] = {
+    { HINT_GRAVEYARD, BuildingType::GRAVEYARD }, { HINT_WEAPON_SMITH, BuildingType::WEAPON_SMITH },
+    { HINT_TEMPLE, BuildingType::TEMPLE },       { HINT_TRAINER, BuildingType::TRAINER },
+    { HINT_CASTLE, BuildingType::CASTLE },       { HINT_STATUE, BuildingType::STATUE },
+    { HINT_BOTANIST, BuildingType::BOTANIST },
+};
+}
 
 HintManager::HintManager() = default;
 HintManager::~HintManager() = default;
+
+// ---- Life
 
 void HintManager::VisitFields(FieldVisitor& visit)
 {
@@ -18,35 +44,156 @@ void HintData::VisitFields(FieldVisitor& visit)
     visit("cooldownTime", cooldownTime);
 }
 
-void HintManager::InitHintManager() {}
-
-void HintManager::PostLoadGame() {}
-
-void HintManager::Dispose() {}
-
-void HintManager::Update(float) {}
-
-void HintManager::OnEventReceived(const GameEvent&) {}
-
-bool HintManager::IsHintAvailable(HintType) const
+void HintManager::InitHintManager()
 {
-    return false;
+    FillHintList();
+    GameEventManager::instance->Register(this);
 }
 
-void HintManager::RequestHint(HintType) {}
+void HintManager::PostLoadGame()
+{
+    for (const Ref<HintData>& saved : std::exchange(hints, {}))
+        if (saved && saved->hintType >= HINT_SEND_UNICORN && saved->hintType < HINT_MAX_HINT && !Find(saved->hintType))
+            hints.push_back(saved);
+    InitHintManager();
+    for (const auto& [type, building] : BUILDING_HINTS)
+        if (Game().buildingManager->GetBuildingCountByType(building) > 0)
+            Find(type)->done = Find(type)->maxDone;
+}
 
-void HintManager::QueueHint(HintType, float) {}
+void HintManager::Dispose()
+{
+    GameEventManager::instance->Unregister(this);
+    if (currentHintShowingObject)
+        currentHintShowingObject->Dispose();
+}
 
-void HintManager::SolveHint(HintType) {}
+// ---- Showing
 
-void HintManager::RemoveHint() {}
+HintData* HintManager::Find(HintType type) const
+{
+    for (const Ref<HintData>& hint : hints)
+        if (hint->hintType == type)
+            return hint;
+    return nullptr;
+}
 
-void HintManager::SetTriggerMultipleSpecialHint() {}
+void HintManager::Update(float seconds)
+{
+    const GameManager& game = Game();
+    if (!game.edition.SHOW_HINTS)
+        return;
+    if (!currentHintShowing)
+        requestNextHintTimer += seconds;
+    if (queuedHint && game.IsCityTabActive() && (queuedHintDelay -= seconds) <= 0.0f && !currentHintShowing)
+        ShowHint(*std::exchange(queuedHint, nullptr));
+    for (const Ref<HintData>& hint : hints)
+        hint->cooldownTime += seconds;
+    if (!currentHintShowing && requestNextHintTimer >= QUIET_BEFORE_SCAN && !game.IsPaused() && game.IsCityTabActive())
+        Scan();
+}
 
-void HintManager::ShowBossDefeatHint(const InventoryItemData&, int) {}
+void HintManager::Scan()
+{
+    for (const Ref<HintData>& hint : hints)
+    {
+        if (!hint->MayShowHint() || !Fits(hint->hintType))
+            continue;
+        if (hint->hintType == HINT_MULTIPLE_BUILDING_SPECIAL_SELECTION)
+            triggerMultipleSpecialHint = false;
+        requestNextHintTimer = 0.0f;
+        return ShowHint(*hint);
+    }
+    requestNextHintTimer -= SCAN_INTERVAL;
+}
 
-void HintManager::ShowSuperVillainDefeatHint(const InventoryItemData&, int) {}
+void HintManager::ShowHint(HintData& hint)
+{
+    hint.cooldownTime = 0.0f;
+    Grow(hint.showCount, 1);
+    currentHintShowing = &hint;
 
-void HintManager::ShowWorkerRequestFinished(int, int) {}
+    float showTime = HINT_SHOW_TIME, offsetY = 0.0f;
+    if (HintPrefab::AllowHintOnSelectionOverlay(hint.hintType))
+    {
+        showTime *= LONGER_ON_HERO_BOARD;
+        if (GameManager::GetSquatness() > 0.0f) // the board needs the room, and the bar is away
+            offsetY = -Game().bottomBarManager->GetBottomBarHeight() / GameManager::GetDefaultScale();
+    }
+    currentHintShowingObject = PrefabFactory::Create(PrefabFactory::HINT_PREFAB)->Get<HintPrefab>();
+    currentHintShowingObject->Create(ComposeText(hint), showTime, offsetY, hint.hintType);
+}
 
-void HintManager::ShowSeasonEndHint(int) {}
+void HintManager::OnEventReceived(const GameEvent& event)
+{
+    if (!currentHintShowing)
+        return;
+    const HintType shown = currentHintShowing->hintType;
+    if (event.eventType == GAME_EVENT_FINISH_CLOSE_HINT)
+        currentHintShowing = nullptr;
+    else if (event.eventType == GAME_EVENT_UNICORN_START_TELL_UNICORN &&
+             (shown == HINT_SEND_UNICORN || shown == HINT_TUTORIAL_HERO_LEAVES))
+        RemoveHint();
+}
+
+// ---- What others ask for
+
+bool HintManager::IsHintAvailable(HintType type) const
+{
+    const HintData* hint = Find(type);
+    return hint && hint->IsAvailable();
+}
+
+void HintManager::RequestHint(HintType type)
+{
+    if (currentHintShowing || requestNextHintTimer <= QUIET_BEFORE_REQUEST)
+        return;
+    if (HintData* hint = Find(type); hint && hint->MayShowHint())
+        ShowHint(*hint);
+}
+
+void HintManager::QueueHint(HintType type, float delay)
+{
+    queuedHint = Find(type);
+    queuedHintDelay = delay;
+}
+
+void HintManager::SolveHint(HintType type)
+{
+    if (HintData* hint = Find(type))
+        Grow(hint->done, 1);
+}
+
+void HintManager::RemoveHint()
+{
+    if (currentHintShowingObject)
+        currentHintShowingObject->FadeOut();
+}
+
+void HintManager::ShowBossDefeatHint(const InventoryItemData& monster, int points)
+{
+    lastBossLevel = monster.level;
+    lastBossHeroesDefeated = monster.monsterKills;
+    lastBossAP = points;
+    QueueHint(HINT_BOSS, 0.0f);
+}
+
+void HintManager::ShowSuperVillainDefeatHint(const InventoryItemData& monster, int points)
+{
+    lastSuperVillainLevel = monster.level;
+    lastSuperVillainAP = points;
+    QueueHint(HINT_SUPER_VILLAIN_DEFEATED, 0.0f);
+}
+
+void HintManager::ShowWorkerRequestFinished(int workerPoints, int trainingPoints)
+{
+    lastWorkerRequestWP = workerPoints;
+    lastWorkerRequestIP = trainingPoints;
+    QueueHint(HINT_WORKER_REQUEST_FINISHED, 0.0f);
+}
+
+void HintManager::ShowSeasonEndHint(int amount)
+{
+    lastSeasonCurrency = amount;
+    QueueHint(HINT_SEASON_END, 0.0f);
+}

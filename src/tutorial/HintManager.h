@@ -4,12 +4,14 @@
 #include "engine/SavedFields.h"
 #include "tutorial/HintType.h"
 
+#include <string>
 #include <vector>
 
 class HintData;
+class HintPrefab;
 class InventoryItemData;
 
-/// Shows short tips in a box over the town: it will choose them itself or take them from others, one at a time.
+/// Shows short tips in a box over the town: it chooses them itself or takes them from others, one at a time.
 class HintManager : public Object, public GameEventReceiver
 {
 public:
@@ -21,8 +23,10 @@ public:
     std::vector<Ref<HintData>> hints; // the only saved field
 
     Link<HintData> currentHintShowing;
-    Link<SceneObject> currentHintShowingObject;
-    float requestNextHintTimer = 0.0f;
+    Link<HintPrefab> currentHintShowingObject;
+    float requestNextHintTimer = 0.0f; // runs while no box is up
+    Link<HintData> queuedHint;
+    float queuedHintDelay = 0.0f;
 
     void VisitFields(FieldVisitor& visit);
 
@@ -36,13 +40,35 @@ public:
     bool IsHintAvailable(HintType hint) const;
     /// Shows it now, if no other is up and it may be shown again.
     void RequestHint(HintType hint);
+    /// Shows it after that time over the town, however often it was shown. Only one waits: the last.
     void QueueHint(HintType hint, float delay);
     /// The player has done what the hint suggests.
     void SolveHint(HintType hint);
     void RemoveHint();
-    void SetTriggerMultipleSpecialHint();
+    void SetTriggerMultipleSpecialHint() { triggerMultipleSpecialHint = true; }
     void ShowBossDefeatHint(const InventoryItemData& monster, int points);
     void ShowSuperVillainDefeatHint(const InventoryItemData& monster, int points);
     void ShowWorkerRequestFinished(int workerPoints, int trainingPoints);
     void ShowSeasonEndHint(int amount);
+
+private:
+    HintData* Find(HintType type) const;
+    void Scan();
+    void ShowHint(HintData& hint);
+
+    // --- The hints and their limits: HintTable.cpp ---
+
+    /// Adds the hints that are missing; the others keep their counters.
+    void FillHintList();
+
+    // --- When a hint fits, and what it says: HintRules.cpp ---
+
+    bool Fits(HintType type) const;
+    std::string ComposeText(const HintData& hint) const;
+
+    bool triggerMultipleSpecialHint = false;
+    int lastBossLevel = 0, lastBossHeroesDefeated = 0, lastBossAP = 0;
+    int lastSeasonCurrency = 0;
+    int lastSuperVillainAP = 0, lastSuperVillainLevel = 0;
+    int lastWorkerRequestWP = 0, lastWorkerRequestIP = 0;
 };

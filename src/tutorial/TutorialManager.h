@@ -1,17 +1,25 @@
 #pragma once
 
-#include "core/GameEventManager.h"
 #include "engine/SavedFields.h"
 #include "tutorial/TutorialData.h"
 
+#include <optional>
 #include <vector>
 
-/// Leads a new player through the first days: it will play the steps, hand out their quests and point at things.
-/// Many features ask it whether a step is solved; as long as it has no steps, everything is open.
-class TutorialManager : public Object, public GameEventReceiver
+class Building;
+class QuestTask;
+class TutorialDialog;
+class VisualBlockingLayer;
+
+/// Leads a new player through the first days and tells the story of the later ones: it plays one step after the other,
+/// hands out their missions and points at what a task is about. Many features ask it whether a step is solved.
+class TutorialManager : public Object
 {
 public:
     static constexpr float LEVEL_TUTORIAL_PAUSE_TIME = 0.01f;
+
+    TutorialManager();
+    ~TutorialManager() override;
 
     // --- Saved, in this order ---
 
@@ -20,36 +28,75 @@ public:
     Ref<TutorialData> currentTutorial;
     TutorialPointer currentTutorialPointer = TutorialPointer::NONE;
     int currentTutorialPointerBuildingUniqueID = 0;
-    int currentTutorialTaskCounter = 0;
+    int currentTutorialTaskCounter = 0; // deeds until the hand goes
 
     // --- Not saved ---
 
+    std::vector<Ref<TutorialData>> tutorials;
     bool tutorialScreen = false; // the dimming layer is up
     bool firstDialogInSession = true;
 
     void VisitFields(FieldVisitor& visit);
 
     void InitTutorialManager();
+    /// All that a town of that level can have behind it counts as solved and reached.
+    void SkipUpToLevel(int level);
     void PrepareSaveGame() {}
     void CleanUpAfterPrepareJSON();
     void PostLoadGame();
     void Dispose();
     void Update(float seconds);
-    void OnEventReceived(const GameEvent&) override {}
 
     bool HasTutorialSolved(TutorialEvent event) const;
     bool HasTutorialConditionReached(TutorialCondition condition) const;
     void AddTutorial(TutorialEvent event);
     void AddTutorialCondition(TutorialCondition condition);
+    /// Only one waits at a time: the last.
     void AddDelayedTutorialCondition(TutorialCondition condition, float seconds);
     TutorialEvent GetCurrentTutorialEvent() const;
     TutorialEvent GetTutorialEventRunning() const { return GetCurrentTutorialEvent(); }
     TutorialData* FindNextTutorial() const;
-    bool HasTutorialScriptRunning() const;
+    bool HasTutorialScriptRunning() const { return currentTutorial && scriptStatus > 0.0f; }
     bool HasTutorialScreenRunning() const { return tutorialScreen; }
+    /// A step is on, and doesn't wait for its mission.
     bool WillTriggerTutorial() const;
     TutorialPointer GetCurrentTutorialPointer() const { return currentTutorialPointer; }
     /// The player did what the hand pointed at.
     void RemoveTutorialPointer(TutorialPointer pointer);
     void TriggerTutorialDialogDone();
+
+private:
+    bool WaitsForQuest() const;
+    bool CheckForNextTutorial(float seconds);
+    void StartNextTutorial();
+    void AddTutorialLayer();
+    void FadeTutorialLayer(float seconds);
+    void UpdateTutorialScript();
+    void StartTutorialQuest();
+
+    // --- The steps and their scripts: TutorialTable.cpp ---
+
+    void AddTutorials();
+
+    // --- What single steps give and do: TutorialEffects.cpp ---
+
+    void PrepareTutorialQuest();
+    void ReportWhatStands();
+    void ReportFullShelves();
+    void PutPracticeChestBack();
+    void FinishTutorial();
+
+    // --- The hand: TutorialPointers.cpp ---
+
+    void UpdateTutorialPointer();
+    void PlaceTutorialPointer();
+    void RemoveTutorialPointer();
+
+    Link<QuestTask> currentTutorialQuestTask;
+    Link<Building> currentTutorialPointerBuilding;
+    Link<VisualBlockingLayer> visualBlockingLayer; // holds the pause
+    Link<TutorialDialog> dialogView;
+    float scriptStatus = 0.0f; // how far the layer has faded in, 0 to 1
+    std::optional<TutorialCondition> addDelayedCondition;
+    float addDelayedConditionTimer = 0.0f;
 };

@@ -90,6 +90,7 @@ Driver::Driver(StartOptions wishes, Begin* begin)
         options.dataFolder = NewFolder();
     if (options.edition.empty())
         options.edition = "main";
+    options.tutorial = options.tutorial.value_or(false);
     options.seed = options.seed.value_or(1);
     options.date = options.date.value_or(Clock::Parse("2026-05-04 12:00"));
     mayMissThings = !options.assetFolder.empty();

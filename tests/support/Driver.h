@@ -17,7 +17,8 @@ class TextRenderer;
 ///     EXPECT_EQ(game.engine->scene.Find<Counter>()->value, 1);
 ///
 /// Without other wishes it plays headless, with seed 1, at noon on 4 May 2026, in the main edition and a new data
-/// folder that goes with it. A failed test leaves its last picture and the log in build/failed/.
+/// folder that goes with it, and with the tutorial off. A failed test leaves its last picture and the log in
+/// build/failed/.
 class Driver
 {
 public:

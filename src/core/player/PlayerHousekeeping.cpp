@@ -43,11 +43,6 @@ constexpr int64_t DIAMONDS_PER_CITY_LEVEL = 1000;
 constexpr int64_t WEIGHT_OF_BOUGHT_DIAMONDS = 2;
 constexpr int64_t DIAMOND_MARGIN = 5000;
 
-int RoundedUp(int amount, int part)
-{
-    return (amount + part - 1) / part;
-}
-
 void ShowUnicornBox()
 {
     if (HUDManager* hud = Game().hudManager)

@@ -2,6 +2,7 @@
 
 #include "core/GameManager.h"
 #include "engine/Engine.h"
+#include "tutorial/screens/Letters.h"
 #include "tutorial/screens/TabToContinue.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/hud/BottomBarManager.h"
@@ -24,9 +25,8 @@ constexpr float BUBBLE_BORDER = 48.0f;
 float PromptDelay(const std::string& text)
 {
     constexpr float FIRST = 2.5f, LATER = 5.0f, PER_LETTER = 0.05f;
-    const auto letters = std::ranges::count_if(text, [](char c) { return (c & 0xC0) != 0x80; });
     const bool isFirst = std::exchange(Game().tutorialManager->firstDialogInSession, false);
-    return isFirst ? FIRST : LATER + PER_LETTER * letters;
+    return isFirst ? FIRST : LATER + PER_LETTER * CountLetters(text);
 }
 }
 

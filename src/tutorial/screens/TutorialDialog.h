@@ -2,29 +2,13 @@
 
 #include "core/GameEventManager.h"
 #include "engine/Text.h"
-#include "tutorial/TutorialTypes.h"
+#include "tutorial/TutorialData.h"
 
 #include <string>
-#include <vector>
 
 class BlockingLayer;
 class TabToContinue;
 class TiledBox;
-
-/// What somebody says in the tutorial, tap by tap.
-class TutorialScriptDialog : public Object
-{
-public:
-    struct DialogPart
-    {
-        int frame = 0; // the face: 0 as drawn, or one of the speaker's others
-        std::string text;
-    };
-
-    TutorialSpeaker speaker = TutorialSpeaker::UNICORN;
-    std::vector<DialogPart> dialogParts;
-    bool isLeft = true; // where the speaker stands
-};
 
 /// Somebody slides in from the side and talks in a speech bubble. Each tap brings the next part; after the last one the
 /// speaker slides out and the tutorial goes on.
