@@ -39,19 +39,19 @@ float ProductionTime(const InventoryItemData& item, const EmployeeData& employee
     return item.IsPlant() ? At(PLANT_CREATION_TIME_LOOK_UP, topLevel) : At(PRODUCTION_TIME_LOOK_UP, topLevel);
 }
 
-int ProductionCost(const BuildingData& building, const Skill& skill)
-{
-    const bool free =
-        building.bType == BuildingType::ARMOR_SMITH && building.HasLegendaryPower(Skills::SPECIAL_NO_PRODUCTION_PRICE);
-    return free ? 0 : skill.productionCost;
-}
-
 bool IsRipeFood(const InventoryItemData& item)
 {
     return item.inventoryItem == InventoryItem::UNICORN_FOOD && item.isReady;
 }
 
 } // namespace
+
+int ProductionCost(const BuildingData& building, const Skill& skill)
+{
+    const bool free =
+        building.bType == BuildingType::ARMOR_SMITH && building.HasLegendaryPower(Skills::SPECIAL_NO_PRODUCTION_PRICE);
+    return free ? 0 : skill.productionCost;
+}
 
 LevelRange GetProducedLevels(const EmployeeData& employee, float skillValue, const BuildingData* building)
 {

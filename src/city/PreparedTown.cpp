@@ -27,7 +27,7 @@ struct PreparedTown::Plan
         BuildingType type = BuildingType::EMPTY_CITY;
         int slotID = 0, level = 1, staff = 0, goods = 0, customers = 0, specials = 0;
     };
-    int level = 1, gold = 0, diamonds = 0;
+    int level = 1, gold = 0, diamonds = 0, workerPoints = 0;
     int training = 0; // points spent on each skill of each employee
     std::vector<Plot> plots;
 };
@@ -86,6 +86,8 @@ void Employ(BuildingData& building, int count, int training)
 {
     EmployeeManager& employees = *Game().employeeManager;
     building.employeeSlotsSize = std::max(building.employeeSlotsSize, count);
+    if (building.bType == CASTLE)
+        Game().buildingManager->castleEmployeeSlotsBought = std::max(count - BuildingData::EMPLOYEE_SLOTS_MAX, 0);
     int slot = 0;
     for (EmployeeData* employee : employees.GetEmployeeListForBuilding(building))
     {
@@ -201,6 +203,8 @@ PreparedTown::Plan PreparedTown::Read(const std::string& name)
             words >> plan.gold;
         else if (word == "diamonds")
             words >> plan.diamonds;
+        else if (word == "workers")
+            words >> plan.workerPoints;
         else if (word == "training")
             words >> plan.training;
         else
@@ -237,6 +241,7 @@ void PreparedTown::Build()
     for (const auto& [building, plot] : town)
         Stock(*building, plot->goods);
     FillPurse(plan.gold, plan.diamonds);
+    Game().playerData->SetWorkerPoints(plan.workerPoints);
 }
 
 void PreparedTown::OnStep(float seconds)

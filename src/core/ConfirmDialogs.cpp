@@ -10,6 +10,7 @@
 #include "core/PrefabFactory.h"
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
+#include "employees/requests/WorkerRequests.h"
 #include "heroes/HeroManager.h"
 #include "items/InventoryItemData.h"
 #include "items/TreasureData.h"
@@ -269,8 +270,7 @@ void CreateMenuConfirmStartWorkerRequest()
 
 void CreateMenuConfirmCancelWorkerRequest()
 {
-    const int seconds = static_cast<int>(EmployeeManager::WORKER_REQUEST_NEW_ITEM_TIME) -
-                        PlayerData::SecondsSince(Game().employeeManager->workerRequestOfferedTimeTick);
+    const int seconds = SecondsLeftOfWorkerOffer();
     const int price = GetDiamondsToOpen(seconds);
     Ask({ .headline = "WORKER_REQUEST_CANCEL",
           .question = { "WORKER_REQUEST_CANCEL_DESC", { { "$TIME", Countdown(seconds) }, { "$NUMBER", price } } },
@@ -279,12 +279,9 @@ void CreateMenuConfirmCancelWorkerRequest()
 
 void CreateMenuConfirmFinishWorkerRequestEarly()
 {
-    const EmployeeManager& employees = *Game().employeeManager;
-    const float duration = employees.workerRequestDuration;
-    const int left = static_cast<int>(duration) - PlayerData::SecondsSince(employees.workerRequestStartedTimeTick);
-    const float share = std::min(1.0f - left / duration, 1.0f);
+    const int earned = Game().employeeManager->GetWPEarned(ShareOfWorkerRequestDone());
     Ask({ .headline = "END_HELP_REQUEST",
-          .question = { "END_HELP_REQUEST_DESC", { { "$WP", employees.GetWPEarned(share) } } },
+          .question = { "END_HELP_REQUEST_DESC", { { "$WP", earned } } },
           .accept = YesAndLose("END_HELP_REQUEST_CONFIRM", GAME_EVENT_FINISH_WORKER_REQUEST_EARLY_CONFIRM) });
 }
 

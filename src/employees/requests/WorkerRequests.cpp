@@ -1,3 +1,5 @@
+#include "employees/requests/WorkerRequests.h"
+
 #include "buildings/behaviors/BuildingBehavior.h"
 #include "buildings/BuildingManager.h"
 #include "core/GameManager.h"
@@ -15,7 +17,7 @@
 namespace
 {
 constexpr int MIN_CITY_LEVEL = 30;
-constexpr int MOST_ATTEMPTS = 30; // at an offer in one step
+constexpr int MOST_ATTEMPTS = 50; // at an offer in one step
 
 struct RequestRow
 {
@@ -111,12 +113,52 @@ void ReturnToWork(EmployeeData& employee, BuildingData& building, int oldSlot)
     const int slot = FindFreeSlot(building, oldSlot);
     if (slot < 0 || building.isStored)
         return;
-    // An open menu puts the employee in itself.
-    if (Game().showMenuBuilding && Game().menuBuildingData == &building)
+    // At once, also behind an open menu: the next who comes back must find this place taken.
+    building.ReplaceEmployee(&employee, slot);
+    if (Game().IsMenuForgeActive(&building))
         SendEvent(GAME_EVENT_ASSIGN_EMPLOYEE, &employee, Box(slot));
-    else
-        building.ReplaceEmployee(&employee, slot);
 }
+
+/// An offer stays while the player decides about it.
+bool IsPlayerDeciding()
+{
+    return Game().showMenuConfirm || Game().showEmployeeSelectMenu;
+}
+}
+
+int SecondsLeftOfWorkerOffer()
+{
+    return static_cast<int>(EmployeeManager::WORKER_REQUEST_NEW_ITEM_TIME) -
+           PlayerData::SecondsSince(Game().employeeManager->workerRequestOfferedTimeTick);
+}
+
+int SecondsLeftOfWorkerRequest()
+{
+    const EmployeeManager& manager = *Game().employeeManager;
+    return static_cast<int>(manager.workerRequestDuration) -
+           PlayerData::SecondsSince(manager.workerRequestStartedTimeTick);
+}
+
+float ShareOfWorkerRequestDone()
+{
+    return std::clamp(1.0f - SecondsLeftOfWorkerRequest() / Game().employeeManager->workerRequestDuration, 0.0f, 1.0f);
+}
+
+bool IsWorkerRequestStaffed()
+{
+    const EmployeeManager& manager = *Game().employeeManager;
+    return std::ssize(manager.workerRequestEmployeeID) >= manager.workerRequestEmployeeCount;
+}
+
+void ChooseForWorkerRequest(const EmployeeData& employee)
+{
+    EmployeeManager& manager = *Game().employeeManager;
+    if (!manager.workerRequestOffered)
+        return;
+    if (IsWorkerRequestStaffed())
+        manager.workerRequestEmployeeID.pop_back();
+    manager.workerRequestEmployeeID.push_back(employee.uniqueID);
+    manager.workerRequestBaseReward = manager.GetWorkerPointsBaseReward();
 }
 
 void EmployeeManager::Update(float)
@@ -128,16 +170,12 @@ void EmployeeManager::Update(float)
             tutorial->HasTutorialConditionReached(TutorialCondition::TUTORIAL_CONDITION_PLACE_ROYAL_VAULT))
             CreateWorkerRequestOffer();
     }
-    else if (workerRequestOffered && !workerRequestStarted && !Game().showMenuConfirm)
+    else if (!workerRequestStarted && !IsPlayerDeciding() && SecondsLeftOfWorkerOffer() <= 0)
     {
-        if (PlayerData::SecondsSince(workerRequestOfferedTimeTick) >= WORKER_REQUEST_NEW_ITEM_TIME)
-        {
-            workerRequestPreviousBuildingType = workerRequestBuildingType;
-            CreateWorkerRequestOffer();
-        }
+        workerRequestPreviousBuildingType = workerRequestBuildingType;
+        CreateWorkerRequestOffer();
     }
-    if (workerRequestStarted && !workerRequestEnded &&
-        PlayerData::SecondsSince(workerRequestStartedTimeTick) >= static_cast<int>(workerRequestDuration))
+    if (workerRequestStarted && !workerRequestEnded && SecondsLeftOfWorkerRequest() <= 0)
     {
         workerRequestEnded = true;
         ReturnWorkerRequestEmployees();
@@ -277,12 +315,12 @@ void EmployeeManager::FinishWorkerRequestEarly()
 {
     if (!workerRequestStarted)
         return;
-    const int left = static_cast<int>(workerRequestDuration) - PlayerData::SecondsSince(workerRequestStartedTimeTick);
-    const float share = std::clamp(1.0f - left / workerRequestDuration, 0.0f, 1.0f);
+    if (workerRequestEnded) // while the question stood open: the employees are back and have their points
+        return CollectWorkerRequestWorkerPoints(1.0f);
+    const float share = ShareOfWorkerRequestDone();
     ReturnWorkerRequestEmployees();
     CollectWorkerRequestEmployeeImprovementPoints(share);
     CollectWorkerRequestWorkerPoints(share);
-    workerRequestEnded = false;
     workerRequestOffered = true;
 }
 

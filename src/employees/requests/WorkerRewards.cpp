@@ -1,10 +1,17 @@
+#include "employees/requests/WorkerRewards.h"
+
+#include "buildings/BuildingManager.h"
+#include "core/GameManager.h"
 #include "employees/EmployeeManager.h"
+#include "tutorial/TutorialManager.h"
 
 #include <algorithm>
 #include <iterator>
 
 namespace
 {
+constexpr int HIGHEST_LEVEL = 5;
+
 struct RewardRow
 {
     const char* description; // text key
@@ -22,6 +29,55 @@ constexpr RewardRow REWARDS[] = {
     { "WORKER_REWARD_HEROES", "icon_worker_heroes" },
     { "WORKER_REWARD_GOLD", "icon_worker_gold" },
 };
+
+/// Goods and heroes share one tutorial condition for each level.
+void TellTutorial(int level)
+{
+    constexpr int FIRST = static_cast<int>(TutorialCondition::TUTORIAL_CONDITION_WORKER_SKILL_1);
+    const auto condition = static_cast<TutorialCondition>(FIRST + level - 1);
+    if (!Game().tutorialManager->HasTutorialConditionReached(condition))
+        Game().tutorialManager->AddTutorialCondition(condition);
+}
+}
+
+bool IsAtHighestLevel(const WorkerRewardData& reward)
+{
+    constexpr int MOST_TRADES = 99999;
+    return reward.level >= (reward.workerReward == WorkerReward::GOLD ? MOST_TRADES : HIGHEST_LEVEL);
+}
+
+int BuildingLevelAllowedBy(int rewardLevel)
+{
+    return 20 + rewardLevel;
+}
+
+bool NeedsHighBuildings(const WorkerRewardData& reward)
+{
+    return reward.workerReward == WorkerReward::ALL_ITEMS || reward.workerReward == WorkerReward::ALL_HEROES;
+}
+
+int MissingHighBuildings(const WorkerRewardData& reward)
+{
+    constexpr int NEEDED = 15;
+    if (!NeedsHighBuildings(reward))
+        return 0;
+    const auto high = std::ranges::count_if(Game().buildingManager->buildingList, [&](const BuildingData* building) {
+        return building->level > BuildingLevelAllowedBy(reward.level);
+    });
+    return std::max(NEEDED - static_cast<int>(high), 0);
+}
+
+bool BuyWorkerReward(WorkerRewardData& reward)
+{
+    if (IsAtHighestLevel(reward) || MissingHighBuildings(reward) > 0 ||
+        !Pay(Currency::WORKER_POINTS, reward.GetCosts()))
+        return false;
+    ++reward.level;
+    if (NeedsHighBuildings(reward))
+        TellTutorial(reward.level);
+    if (reward.workerReward == WorkerReward::GOLD)
+        Game().playerData->AddGold(EmployeeManager::GOLD_TRADE_TARGET);
+    return true;
 }
 
 void WorkerRewardData::VisitFields(FieldVisitor& visit)
@@ -76,7 +132,6 @@ int EmployeeManager::GetWorkerRewardLevel(WorkerReward kind) const
 
 void EmployeeManager::MendWorkerRewards()
 {
-    constexpr int HIGHEST_LEVEL = 5;
     const std::vector<Ref<WorkerRewardData>> saved = std::move(workerRewardData);
     InitWorkerRewardData();
     for (WorkerRewardData* reward : workerRewardData)

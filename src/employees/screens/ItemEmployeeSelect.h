@@ -3,9 +3,7 @@
 #include "employees/EmployeeData.h"
 #include "ui/toolkit/ComponentBaseItemList.h"
 
-class LevelPrefab;
 class SpriteRenderer;
-class TextRenderer;
 
 /// A tile with the portrait of an employee, or an empty one for nobody.
 class ItemEmployeeSelect : public BaseItem
@@ -14,20 +12,13 @@ public:
     using BaseItem::Create;
     void Create(EmployeeData* employee, float w, float h, float touchDepth);
     void SetSelectedIndicator(bool selected);
+    /// Dims a hired employee who would have to leave another building.
+    void MarkAsFromOtherBuilding();
     void OnStep(float seconds) override;
 
     Link<EmployeeData> employeeData;
 
 private:
-    void AddTrainingPoints();
-    void AddLevel();
-    void AddRoyalBar();
-    void ShowCollected();
-    void UpdateRoyalBar();
-
-    Link<SpriteRenderer> portrait, background, selectedIndicator, trainingIcon, royalFill;
-    Link<TextRenderer> trainingText;
-    Link<LevelPrefab> levelBadge;
+    Link<SpriteRenderer> portrait, background, selectedIndicator;
     bool showsCollected = false;
-    int visualTrainingPoints = -1, visualLevel = -1, visualRoyalProgress = -1;
 };
