@@ -35,10 +35,16 @@ public:
 
     void VisitFields(FieldVisitor& visit);
 
+    /// What is asked at the quest's difficulty.
     int GetMaxAmmount() const;
     /// The text for the player, with the amount in it.
     std::string GetDescription() const;
-    void AddProgress(int amount);
+    void AddProgress(int64_t amount);
+    bool CheckTrigger(QuestTrigger trigger) const { return trigger == questTrigger; }
+
+    // --- Who and what counts: QuestFilters.cpp ---
+
+    static bool CheckTargetCondition(const HeroData& hero, QuestTarget target);
     /// 1, or -1 for a hero who counts against the task; 0: this hero doesn't count.
     int CheckCondition(const HeroData& hero) const;
     bool CheckItem(const InventoryItemData& item) const;
@@ -83,19 +89,55 @@ public:
 
     void VisitFields(FieldVisitor& visit);
 
+    // --- What makes a quest of an empty record ---
+
+    void CreateTutorialMission(const std::string& title);
+    void CreateNormal(const std::string& title);
+    void CreateWithTimeLimit(const std::string& title, float seconds);
+    void CreateDailyChallenge(const std::string& title, float seconds);
+    void CreateSuperTraderChallenge(float seconds);
+    /// Puts the name of its kind before the title; super-trader challenges have a number in place of one.
+    void SetHeader(const std::string& title);
+    void AddTask(Ref<QuestTask> task);
+    void DebugLog() const;
+
+    // --- Tasks and state ---
+
+    /// One of those that follow each other in the quests tab, with or without a clock.
+    bool IsRegular() const { return questType == QuestType::NORMAL || questType == QuestType::WITH_TIME_LIMIT; }
+    bool IsRunning() const { return isActive && !isSolved; }
     int GetNumberOfTasks() const { return static_cast<int>(tasks.size()); }
     QuestTask* GetTask(int index) const { return tasks.at(index); }
     QuestTask* GetFirstUnsolvedTask() const;
     bool HasQuestTrigger() const;
+    void UpdateSolved();
+    /// That task has made progress; the player hears of it when the whole quest is done.
+    void UpdateSolved(QuestTask& task);
+    void SetFailed();
+    /// Back to before its start.
+    void ResetQuest();
+
+    // --- Worker requests: QuestFilters.cpp ---
+
+    /// A worker request runs and has taken the people whom one of the tasks needs.
+    bool IsRelatedToWorkerRequest() const;
+    static bool IsRelatedToWorkerRequest(const QuestTask& task);
+
+    // --- Rewards, for the chosen difficulty: QuestRewards.cpp ---
+
     int GetXpReward() const;
     int GetGoldReward() const { return goldReward; }
-    /// The chest for the chosen difficulty, or null.
+    /// Null when there is no chest.
     TreasureData* GetTreasureReward() const;
     int GetHonorPointsReward() const;
     int GetSeasonCurrencyReward() const;
     int GetWorkerPointsReward() const;
-    /// Will tell whether a running worker request wants what one of the tasks is about.
-    bool IsRelatedToWorkerRequest() const;
-    void ResetQuest();
+    /// Rolls the chests and decides the points that go with them.
+    void SetTreasureReward(float overAverageScale, bool timedQuest);
+    /// Gives it its worker points, if it is related to the running worker request.
+    void SetWorkerPointsReward();
     void FinishQuestAndCheckReward();
+
+private:
+    void Init(QuestType type, const std::string& title, float seconds);
 };

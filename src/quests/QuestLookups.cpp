@@ -2,37 +2,29 @@
 #include "quests/QuestManager.h"
 
 #include <algorithm>
+#include <functional>
 
 // Which quest: the first in the order of the slots.
 
 namespace
 {
-bool IsRegular(const QuestData& quest)
-{
-    return quest.questType == QuestType::NORMAL || quest.questType == QuestType::WITH_TIME_LIMIT;
-}
-
-bool IsRunning(const QuestData& quest)
-{
-    return quest.isActive && !quest.isSolved;
-}
-
 template <class Condition>
 QuestData* First(const std::vector<Ref<QuestData>>& slots, Condition condition)
 {
-    const auto found = std::ranges::find_if(slots, [&](const Ref<QuestData>& quest) { return condition(*quest); });
+    const auto found =
+        std::ranges::find_if(slots, [&](const Ref<QuestData>& quest) { return std::invoke(condition, *quest); });
     return found == slots.end() ? nullptr : found->Get();
 }
 
 QuestData* FirstRunning(const std::vector<Ref<QuestData>>& slots, QuestType type)
 {
-    return First(slots, [&](const QuestData& quest) { return quest.questType == type && IsRunning(quest); });
+    return First(slots, [&](const QuestData& quest) { return quest.questType == type && quest.IsRunning(); });
 }
 }
 
 QuestData* QuestManager::GetFirstQuestRunning() const
 {
-    return First(slots, IsRunning);
+    return First(slots, &QuestData::IsRunning);
 }
 
 QuestData* QuestManager::GetQuestReadyToCollect() const
@@ -48,17 +40,17 @@ QuestData* QuestManager::GetTimedQuestReadyToStart() const
 
 QuestData* QuestManager::GetRegularQuest() const
 {
-    return First(slots, IsRegular);
+    return First(slots, &QuestData::IsRegular);
 }
 
 QuestData* QuestManager::GetRegularQuestNotSolved() const
 {
-    return First(slots, [](const QuestData& quest) { return IsRegular(quest) && !quest.isSolved; });
+    return First(slots, [](const QuestData& quest) { return quest.IsRegular() && !quest.isSolved; });
 }
 
 QuestData* QuestManager::GetRegularQuestRunning() const
 {
-    return First(slots, [](const QuestData& quest) { return IsRegular(quest) && IsRunning(quest); });
+    return First(slots, [](const QuestData& quest) { return quest.IsRegular() && quest.IsRunning(); });
 }
 
 QuestData* QuestManager::GetTimedQuestRunning() const
@@ -74,6 +66,11 @@ QuestData* QuestManager::GetDailyQuest() const
 QuestData* QuestManager::GetDailyQuestRunning() const
 {
     return FirstRunning(slots, QuestType::DAILY_CHALLENGE);
+}
+
+QuestData* QuestManager::GetSuperTraderQuest() const
+{
+    return First(slots, [](const QuestData& quest) { return quest.questType == QuestType::SUPER_TRADER_CHALLENGE; });
 }
 
 QuestData* QuestManager::GetSuperTraderQuestRunning() const
@@ -101,6 +98,25 @@ bool QuestManager::IsAnyTimerRunning() const
 int QuestManager::GetQuestsRunning() const
 {
     return static_cast<int>(std::ranges::count_if(slots, [](const Ref<QuestData>& quest) {
-        return quest->questType != QuestType::TUTORIAL_MISSION && IsRunning(*quest);
+        return quest->questType != QuestType::TUTORIAL_MISSION && quest->IsRunning();
     }));
+}
+
+bool QuestManager::IsInSlots(const QuestData& quest) const
+{
+    return First(slots, [&](const QuestData& other) { return &other == &quest; });
+}
+
+bool QuestManager::CheckOnRandomNumberIDExists(int rollID) const
+{
+    return rollID >= 0 && First(slots, [&](const QuestData& quest) { return quest.randomRollID == rollID; });
+}
+
+bool QuestManager::CheckOnRandomNumberIDPreviouslyUsed(int rollID, int range) const
+{
+    constexpr int RING = QUESTS_SOLVED_MAX_HISTORY;
+    for (int back = 1; back <= std::min(range, RING); ++back)
+        if (questsSolvedRandomIDs[(questsSolvedIndex - back + RING) % RING] == rollID)
+            return true;
+    return false;
 }

@@ -15,6 +15,7 @@ class HeroData;
 class InventoryItemData;
 class PlayerData;
 class QuestData;
+class QuestTask;
 
 /// One place on the ladder of the daily challenge.
 struct DailyChallenge
@@ -32,12 +33,13 @@ struct DailyChallengePrices
     InventoryItem dailyChallengeBossKindReward = {};
 };
 
-/// The quests in play: it will draw new ones, run their clocks and count every deed that is reported to it.
+/// The quests in play: it draws new ones, runs their clocks and counts every deed that is reported to it.
 class QuestManager : public Object, public GameEventReceiver
 {
 public:
     static constexpr int QUESTS_SOLVED_MAX_HISTORY = 20;
     static constexpr int MAX_DAILY_CHALLENGES = 8;
+    static constexpr float COLLECT_DELAY = 0.5f; // from the tap to the payout
     static constexpr float NEXT_QUEST_DELAY = 3.0f;
     static constexpr int QUEST_CHANGE_DURATION = 480; // minutes
     static constexpr int DAILY_CHALLENGE_MAX_RANK = 100;
@@ -94,13 +96,18 @@ public:
 
     void InitQuestManager();
     void Update(float seconds);
-    void PrepareSaveGame();
-    void CleanUpAfterPrepareJSON();
-    void PostLoadGame();
     void Dispose();
     void OnEventReceived(const GameEvent& event) override;
 
-    // --- What happened in town: each counts for the tasks that ask for it ---
+    // --- Saving and loading: QuestSaving.cpp ---
+
+    void PrepareSaveGame();
+    void CleanUpAfterPrepareJSON();
+    void PostLoadGame();
+    /// Texts are saved as they were shown; this reads them again in the language of this run.
+    static void UpdateQuestLanguage(QuestData& quest);
+
+    // --- What happened in town: each counts for the tasks that ask for it. QuestTriggers.cpp ---
 
     void TriggerQuestTriggerEvent(QuestTrigger trigger);
     void TriggerSellEvent(const HeroData& hero, const InventoryItemData& item, int price);
@@ -131,14 +138,20 @@ public:
     QuestData* GetTimedQuestRunning() const;
     QuestData* GetDailyQuest() const;
     QuestData* GetDailyQuestRunning() const;
+    QuestData* GetSuperTraderQuest() const;
     QuestData* GetSuperTraderQuestRunning() const;
     QuestData* GetTutorialQuestRunning() const;
     bool CheckOnTutorialQuestRunning() const;
     bool IsAnyTimerRunning() const;
     int GetQuestsRunning() const;
+    bool IsInSlots(const QuestData& quest) const;
+    bool CheckOnRandomNumberIDExists(int rollID) const;
+    /// Among so many of the quests finished last.
+    bool CheckOnRandomNumberIDPreviouslyUsed(int rollID, int range) const;
 
     // --- What the player and the tutorial do with quests ---
 
+    void CreateRandomQuest();
     void CreateTutorialQuest(TutorialEvent event);
     void StartQuest(QuestData& quest);
     void ChangeQuest(QuestData& quest);
@@ -146,7 +159,49 @@ public:
     void ActivateDelayedCollectReward(QuestData& quest, float seconds);
     void RemoveNextQuestDelay() { delayedNextQuest = 0.0f; }
     void AddBonusTime(int seconds);
+    /// Until then a change costs diamonds.
     int GetSecondsToNextChangeQuest() const;
     void UpdateEffectOnTreasureDuration();
+
+    // --- The daily challenge: challenges/DailyChallenge.cpp ---
+
+    void CreateDailyChallenge();
+    void SetupDailyChallengeData(int kind, int day);
+    void UpdateDailyChallengeResult(const std::string& userID, const std::string& name, int score);
+    void SortDailyChallengeResults();
     int GetDailyChallengePointsResult(const PlayerData& player, int score) const;
+    /// The count of a try has reached the score of the place above.
+    void ClimbDailyLadder(QuestTask& task);
+    /// The clock of a try has run out.
+    void RecordDailyChallengeScore(const QuestData& quest);
+    void CheckEndOfDay(QuestData& quest);
+    /// The player has tapped the collect button.
+    void CollectDailyChallenge(QuestData& quest);
+    void PayDailyChallenge();
+
+    // --- The super-trader challenge: challenges/SuperTraderChallenge.cpp ---
+
+    void CreateSuperTraderChallenge();
+    /// What one sale counts.
+    int GetSuperTraderAmountValue(const QuestData& quest) const;
+    /// Improvements for the next win; 0 stands for a free pick.
+    int GetSuperTraderAward() const;
+    /// The sign is -1 for a hero who counts against the task.
+    void CountSuperTraderSale(QuestTask& task, int sign, int price);
+    /// The clock of a try has run out.
+    void RecordSuperTraderResult(const QuestData& quest);
+    /// The player has tapped the collect button.
+    void WinSuperTraderChallenge(QuestData& quest);
+
+private:
+    /// Puts it at the end of the slots and tells everybody.
+    void AddQuest(Ref<QuestData> quest);
+    void RunClocks(float seconds);
+    void RunOutOfTime(QuestData& quest);
+    void FinishDueQuests(float seconds);
+    void SpawnNextQuest(float seconds);
+    void Collect(QuestData& quest);
+    void ChangeQuestForDiamonds(QuestData& quest);
+    void MendAfterReading();
+    void RebuildLadder(QuestData& daily);
 };

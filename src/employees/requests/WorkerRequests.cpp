@@ -83,16 +83,8 @@ void RaiseRelatedQuestReward()
 {
     QuestManager* quests = Game().questManager;
     QuestData* quest = quests ? quests->GetRegularQuestNotSolved() : nullptr;
-    if (!quest || !quest->IsRelatedToWorkerRequest() || quest->workerPointsReward.empty())
-        return;
-    std::vector<int>& reward = quest->workerPointsReward;
-    reward[0] = 10;
-    if (reward.size() > 2)
-    {
-        reward[1] = 15;
-        reward[2] = 20;
-    }
-    quests->lastRelatedWorkerQuestCount = 0;
+    if (quest)
+        quest->SetWorkerPointsReward();
 }
 
 /// The old place if it is still free, else the first free one; -1 for none.
