@@ -1,6 +1,7 @@
 #include "buildings/behaviors/BuildingBehavior.h"
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
+#include "buildings/DungeonSupply.h"
 #include "buildings/Production.h"
 #include "core/GameManager.h"
 #include "core/player/PlayerData.h"
@@ -21,27 +22,10 @@ namespace
 
 using enum InventoryItem;
 
-constexpr InventoryItem PLANTS_OF_DUNGEON[4][4] = {
-    { NORMAL_PLANT_SPRING, NORMAL_PLANT_SUMMER, UNDEAD_PLANT_SPRING, UNDEAD_PLANT_SUMMER },
-    { UNDEAD_PLANT_SPRING, UNDEAD_PLANT_SUMMER, STONE_PLANT_SPRING, STONE_PLANT_SUMMER },
-    { STONE_PLANT_SPRING, STONE_PLANT_SUMMER, FIRE_PLANT_SPRING, FIRE_PLANT_SUMMER },
-    { FIRE_PLANT_SPRING, FIRE_PLANT_SUMMER, NORMAL_PLANT_SPRING, NORMAL_PLANT_SUMMER },
-};
-
 int Position(const BuildingData& building, const InventoryItemData* item)
 {
     const auto& list = building.inventoryList;
     return static_cast<int>(std::ranges::find(list, item, &Ref<InventoryItemData>::Get) - list.begin());
-}
-
-/// Whether the dungeon master may bring that kind into the dungeon.
-bool Suits(InventoryItem kind, bool loot, int dungeon)
-{
-    if (loot)
-        return IsLoot(kind);
-    if (IsPlant(kind))
-        return std::ranges::find(PLANTS_OF_DUNGEON[dungeon], kind) != std::end(PLANTS_OF_DUNGEON[dungeon]);
-    return IsMonster(kind);
 }
 
 /// The dungeon master fetches what replaces an item: the strongest of the same kind, or else another one.
@@ -61,7 +45,7 @@ void FetchReplacement(BuildingData& dungeon, const InventoryItemData& left)
             continue;
         for (const Ref<InventoryItemData>& item : producer->inventoryList)
         {
-            if (!item->isReady || item->deleteMe || !Suits(item->inventoryItem, loot, number))
+            if (!item->isReady || item->deleteMe || !SuitsDungeon(item->inventoryItem, dungeon.bType))
                 continue;
             const bool sameKind = item->inventoryItem == left.inventoryItem;
             const bool choiceIsSameKind = choice && choice->inventoryItem == left.inventoryItem;
@@ -217,8 +201,7 @@ int DeleteBorderCount()
 /// Whether the delete-all action takes the item; border 0 means everything, or else the highest level that goes.
 bool GoesWithBorder(const BuildingData& building, const InventoryItemData& item, int border)
 {
-    const bool woundedGuard = item.IsMonster() && !item.IsBoss() && item.monsterHP < 0.9f * item.monsterMaxHP;
-    if (item.IsSuperVillain() || (woundedGuard && building.bossCount > 0))
+    if (item.IsSuperVillain() || GuardsBoss(item))
         return false;
     if (border == 0)
         return true;

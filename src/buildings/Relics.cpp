@@ -152,7 +152,7 @@ InventoryItemData* BuildingManager::AddSuperVillain(BuildingData* building, Hero
     const Ref<InventoryItemData> monster = ReadyItem(MonsterOf(*hero), hero->level);
     hero->maxHealth = hero->health = monster->monsterHP;
     if (building->IsFull())
-        building->RemoveInventoryItem(0, false);
+        building->DiscardItem(building->inventoryList.front(), false);
     building->InsertInventoryItem(monster, 0);
     SendEvent(GAME_EVENT_INVENTORY_ITEM_ADDED, building);
     return monster;

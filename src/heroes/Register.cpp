@@ -1,3 +1,4 @@
+#include "city/screens/MenuForge.h"
 #include "core/PrefabFactory.h"
 #include "core/Subsystems.h"
 #include "engine/Engine.h"
@@ -11,6 +12,8 @@
 #include "heroes/screens/HeroNeedBar.h"
 #include "heroes/screens/HeroSelectOverlay.h"
 #include "heroes/screens/ItemUnicorn.h"
+#include "heroes/screens/MenuComponentCustomerList.h"
+#include "heroes/screens/MenuComponentDungeonSelect.h"
 #include "heroes/screens/SimulationResultScreen.h"
 #include "ui/toolkit/LevelPrefab.h"
 
@@ -35,4 +38,9 @@ void RegisterHeroes(GameManager&)
     prefabs.Register<ItemUnicornFood>(PrefabFactory::ITEM_UNICORN_FOOD);
     prefabs.Register<ItemUnicornPower>(PrefabFactory::ITEM_UNICORN_POWER);
     prefabs.Register<LevelPrefab>(PrefabFactory::LEVEL_PREFAB);
+
+    MenuForge::RegisterBox<MenuComponentCustomerList>(MenuElements::CUSTOMERS);
+    MenuForge::RegisterBox<MenuComponentDungeonSelect>(MenuElements::MONSTER_SELECT,
+                                                       [](auto& box) { box.isMonsterSelect = true; });
+    MenuForge::RegisterBox<MenuComponentDungeonSelect>(MenuElements::LOOT_SELECT);
 }

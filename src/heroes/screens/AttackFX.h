@@ -1,11 +1,14 @@
 #pragma once
 
-#include "engine/Scene.h"
+#include "engine/Sprite.h"
 
+#include <optional>
 #include <string>
 
+class BuildingData;
+
 /// A picture that flies from one tile of the open building menu to another: a sold item to its buyer, a sword to the
-/// one it hits. The boxes that show the two ends will tell it where they are.
+/// one it hits. The boxes that show the two ends tell it where they are.
 class AttackFX : public Component
 {
 public:
@@ -16,4 +19,21 @@ public:
     void Create(float seconds);
     void SetSourceObject(SceneObject* tile);
     void SetTargetObject(SceneObject* tile);
+    void OnStep(float seconds) override;
+
+private:
+    /// Goes with its tile, and stays where that was last.
+    struct End
+    {
+        Link<SceneObject> tile;
+        std::optional<Vector3> place;
+
+        void Follow();
+    };
+
+    Link<SpriteRenderer> mySprite;
+    Link<BuildingData> buildingData;
+    End source, target;
+    float maxDuration = 0.0f, animationT = 0.0f;
+    float rotationSpeed = 0.0f; // degrees a second
 };

@@ -7,9 +7,11 @@
 #include "engine/Engine.h"
 #include "ui/effects/SpriteEffects.h"
 #include "ui/hud/HUDManager.h"
+#include "ui/toolkit/FollowList.h"
 #include "ui/toolkit/LevelPrefab.h"
 
 #include <algorithm>
+#include <tuple>
 
 namespace
 {
@@ -47,6 +49,36 @@ void ShineOn(const TextRenderer& text)
     shine.SetLifeTime(0.75f);
     shine.SetScaleSpeed(3.0f / TEXT_SCALE);
 }
+
+/// Goods count backwards, so that the first of a shop's range comes first.
+int DisplayRank(InventoryItem kind)
+{
+    const int number = static_cast<int>(kind);
+    return number <= 214 ? 215 - number : number > 300 ? number - 100 : number;
+}
+
+/// What was sold or beaten leaves its place empty for a moment; what the player took away doesn't.
+float GapDelay(const ItemInventoryItem& tile)
+{
+    return tile.Record()->stackSize <= 0 ? ComponentBaseItemList::COMSUMED_DELETE_DELAY
+                                         : ComponentBaseItemList::REMOVE_DELETE_DELAY;
+}
+}
+
+void FollowItems(ComponentBaseItemList& grid, int cells, const std::vector<Ref<InventoryItemData>>& items)
+{
+    FollowList<ItemInventoryItem>(grid, cells, items, GapDelay, [&](ItemInventoryItem& tile, InventoryItemData* item) {
+        tile.Create(item, grid.itemWidth, grid.itemHeight, grid.menuComponentParent->TouchZ());
+    });
+}
+
+std::vector<Ref<InventoryItemData>> InDisplayOrder(std::vector<Ref<InventoryItemData>> items)
+{
+    std::ranges::stable_sort(items, std::greater(), [](const Ref<InventoryItemData>& item) {
+        return item->isReady ? std::tuple(true, DisplayRank(item->inventoryItem), item->level, item->stackSize)
+                             : std::tuple(false, 0, 0, 0);
+    });
+    return items;
 }
 
 float ItemTileSize(float fullSize)

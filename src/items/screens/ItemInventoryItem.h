@@ -15,6 +15,7 @@ public:
     void UpdatePrice(bool updateForServiceChange);
     void UpdateProductionTime(bool updateForServiceChange);
 
+    InventoryItemData* Record() const { return inventoryItemData; }
     const InventoryItemData* GetInventoryItem() const override { return inventoryItemData; }
     void OnStep(float seconds) override;
 
@@ -67,5 +68,9 @@ private:
     float visualMonsterHP = 0.0f, visualSelectedAnimation = 0.0f;
 };
 
+/// The first cells of the grid follow these items; see FollowList.
+void FollowItems(ComponentBaseItemList& grid, int cells, const std::vector<Ref<InventoryItemData>>& items);
+/// As a building's grid is laid out anew: what is ready from the highest kind down, then what is being made.
+std::vector<Ref<InventoryItemData>> InDisplayOrder(std::vector<Ref<InventoryItemData>> items);
 /// The size of tiles on this screen: smaller than the given one where it is squat.
 float ItemTileSize(float fullSize);
