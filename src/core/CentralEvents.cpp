@@ -240,16 +240,13 @@ void CloseOffersOf(const EmployeeData& employee)
     if (employee.uniqueID == EmployeeManager::SPECIAL_LEGENDARY_SANTA)
     {
         SendEvent(GAME_EVENT_REMOVE_EMPLOYEE_SPECIAL_OFFER);
-        player.santaSpecialOfferRunning = false;
-        player.santaSpecialOfferRunningOver = player.santaSpecialOfferLastChanceUsed = true;
+        player.EndSantaOffer();
     }
     else if (employee.qualityLevel == EmployeeData::QUALITY_LEGENDARY_PLUS &&
              employee.uniqueID == player.lastSuperTraderOffer && player.superTraderOfferRunning)
     {
         SendEvent(GAME_EVENT_REMOVE_EMPLOYEE_SPECIAL_OFFER);
-        player.superTraderOfferRunning = false;
-        player.superTraderOfferRunningOver = true;
-        player.superTraderOfferRemoveTimeTick = GameManager::Now();
+        player.EndSuperTraderOffer();
     }
 }
 

@@ -286,6 +286,8 @@ void GameManager::OnBackKey()
     }
     else if (IntroScreen* intro = Engine::Get().scene.Find<IntroScreen>())
         intro->Hurry();
+    else if (iapManager->store->OnBackKey())
+        return;
     else if (currentInfoTouchElement)
         currentInfoTouchElement->PrepareDispose();
     else if (currentInfoTouchText)

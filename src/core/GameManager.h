@@ -206,6 +206,14 @@ public:
     /// Every open screen goes at once and lets go of the pause, as before another game is loaded.
     void CloseAllScreens();
 
+    // --- Purchases for real money: shop/Purchases.cpp ---
+
+    /// One purchase at a time: while one is pending no other starts, and a spinner turns for a while.
+    void SetPurchasePending(bool pending);
+    void RemoveVisualPending();
+    void ShowPaymentSuccessNotification(const std::string& text, float duration, float heightShare);
+    Link<SceneObject> pendingSpinner;
+
     // --- Boot, frame and app signals ---
 
     void AddHUDManager();

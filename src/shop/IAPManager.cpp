@@ -1,29 +1,70 @@
 #include "shop/IAPManager.h"
 
-void IAPManager::Init() {}
+#include "core/GameManager.h"
+#include "services/AntiAddictionManager.h"
+#include "services/DesktopStore.h"
+#include "shop/Products.h"
 
-std::string IAPManager::GetPriceString(const std::string&) const
+#include <cmath>
+
+namespace
 {
-    return {};
+std::string WholeYuan(float price, const char* before, const char* after)
+{
+    return price > 0.0f ? before + std::to_string(static_cast<int>(price)) + after : std::string();
+}
 }
 
-float IAPManager::GetPriceForOrder(const std::string&) const
+void IAPManager::Init()
 {
-    return 0;
+    for (const Product& product : Products())
+    {
+        const Listing& listing = ListingOf(product);
+        productList[product.id] = { product.id,
+                                    std::string(listing.name),
+                                    std::string(listing.description),
+                                    static_cast<float>(product.yuan),
+                                    product.otherPrice,
+                                    product.kind == ProductKind::DIAMONDS ? product.goods.diamonds : 1 };
+    }
+    store = &sceneObject->Add<DesktopStore>();
 }
 
-std::string IAPManager::GetPriceStringForOrder(const std::string&) const
+std::string IAPManager::GetPriceString(const std::string& product) const
 {
-    return {};
+    return WholeYuan(GetPriceForOrder(product), "¥", "");
 }
 
-bool IAPManager::HasValidPriceString(const std::string&) const
+float IAPManager::GetPriceForOrder(const std::string& product) const
 {
-    return false;
+    const auto found = productList.find(product);
+    return found == productList.end() ? 0.0f : std::floor(found->second.price);
 }
 
-void IAPManager::BuyProductID(const std::string&) {}
+std::string IAPManager::GetPriceStringForOrder(const std::string& product) const
+{
+    return WholeYuan(GetPriceForOrder(product), "", ".00");
+}
 
-void IAPManager::ProcessPurchaseWithID(const std::string&) {}
+bool IAPManager::HasValidPriceString(const std::string& product) const
+{
+    const Edition& edition = Game().edition;
+    return !edition.DEBUG_VERSION && !edition.USE_VOSSIK_AS_CURRENCY && GetPriceForOrder(product) > 0.0f;
+}
+
+void IAPManager::BuyProductID(const std::string& product)
+{
+    Game().antiAddictionManager->RequestPurchase(product);
+}
+
+void IAPManager::ProcessPurchaseWithID(const std::string& id)
+{
+    const Product* product = FindProduct(id);
+    if (!product)
+        return;
+    Game().SetPurchasePending(true);
+    SendEvent(product->FinishEvent(), product->Number() > 0 ? Box(product->Number()) : nullptr,
+              product->kind == ProductKind::DIAMONDS ? Box(product->otherPrice) : nullptr);
+}
 
 void IAPManager::IcpLink() {}

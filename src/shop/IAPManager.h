@@ -1,11 +1,13 @@
 #pragma once
 
 #include "engine/Scene.h"
+#include "services/Store.h"
 
+#include <map>
 #include <string>
 
-/// The catalogue of everything sold for real money, and the only way into a purchase: it will hold prices, hand a
-/// purchase to the store and turn the store's answer into the event that grants the goods.
+/// The catalogue of everything sold for real money, and the only way into a purchase: it tells prices, hands a
+/// purchase to the store and turns the store's answer into the event that grants the goods.
 class IAPManager : public Component
 {
 public:
@@ -50,13 +52,29 @@ public:
     static constexpr const char* IAP_BLITZ_OFFER_1A = "blitz1a";
     static constexpr const char* IAP_BLITZ_OFFER_3B = "blitz3b";
 
+    /// A product as a store lists it.
+    struct ProductInfo
+    {
+        std::string id, name, desc;
+        float price = 0.0f;      // yuan
+        float otherPrice = 0.0f; // for reference
+        int count = 1;
+    };
+
     void Init();
+    /// The catalogue is part of the game, so there is nothing to wait for.
     bool IsInitialized() const { return true; }
+    /// Empty, or 0, for an id that nothing is sold under.
     std::string GetPriceString(const std::string& product) const;
     float GetPriceForOrder(const std::string& product) const;
     std::string GetPriceStringForOrder(const std::string& product) const;
     bool HasValidPriceString(const std::string& product) const;
+    /// Goes through the compliance gate, which hands it on to the store or refuses it.
     void BuyProductID(const std::string& product);
+    /// The store says that it is paid.
     void ProcessPurchaseWithID(const std::string& product);
     void IcpLink();
+
+    std::map<std::string, ProductInfo> productList;
+    Link<Store> store;
 };

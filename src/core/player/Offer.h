@@ -4,6 +4,8 @@
 
 #include <string>
 
+class TreasureData;
+
 enum class OfferType : int
 {
     OFFER_TYPE_NONE = 0,
@@ -73,6 +75,8 @@ enum class UniqueOfferType : int
     NONE = 99,
 };
 
+UniqueOfferType OfferOfSuperTrader(int employeeID);
+
 /// One entry of the shop's changing lists.
 class Offer : public Object
 {
@@ -92,8 +96,14 @@ public:
     bool isSeasonOffer = false;
 
     void VisitFields(FieldVisitor& visit);
+
+    /// Takes 10 to 25 percent off its price.
+    void RollDiscount();
 };
 
 /// Pays an offer with what the player has in the game and grants its goods. Nothing happens when it is bought already
 /// or the balance is short.
 void BuyOffer(Offer& offer);
+
+/// A chest that is bought or given opens at once and takes no place in the treasure room.
+void OpenNewChest(void (TreasureData::*create)(int cityLevel, float bonusFactor), float bonusFactor);

@@ -49,13 +49,10 @@ void GrantDiamonds(const Offer& offer)
         --Game().playerData->seasonDiamondsLeft;
 }
 
-/// The chest is opened at once and takes no place in the treasure room.
 template <void (TreasureData::*create)(int, float)>
 void GrantChest(const Offer&)
 {
-    const Ref<TreasureData> chest = Make<TreasureData>();
-    (chest.Get()->*create)(Game().playerData->cityLevel, -1.0f);
-    Game().CreateTreasureCollect(chest);
+    OpenNewChest(create, -1.0f);
 }
 
 PlayerData& Player()
@@ -144,4 +141,11 @@ void BuyOffer(Offer& offer)
     if (offer.offerPrice == 0 && offer.offerType == OFFER_TYPE_CHEST_PLATIN)
         ++Player().freePromotionChest;
     SendEvent(GAME_EVENT_BUY_OFFER_FINISH, &offer);
+}
+
+void OpenNewChest(void (TreasureData::*create)(int, float), float bonusFactor)
+{
+    const Ref<TreasureData> chest = Make<TreasureData>();
+    (chest.Get()->*create)(Player().cityLevel, bonusFactor);
+    Game().CreateTreasureCollect(chest);
 }

@@ -259,6 +259,7 @@ public:
     int currentSeasonYear = 0;
     int lastSeasonYearPlayed = 0;
     int adToken = 0;
+    int lastOrderGranted = 0; // number of the store's last order whose goods are in this game
 
     void VisitFields(FieldVisitor& visit);
 
@@ -411,15 +412,23 @@ public:
     void CreateOfferListStatic(int start, int end);
     int RollNewOfferSlot(int end);
     void CreateAdOfferList();
+    /// The reward of a video or a token: the free offer in that slot can be taken. False when none is hidden there.
+    bool UncoverAdOffer(int slot);
     void CreateSeasonOfferList(int item);
     void CreateFullSeasonOfferList() { CreateSeasonOfferList(-1); }
     float GetRemainingOfferTime() const { return offerDuration; }
     void AddBonusGoldTime(float seconds);
     int GetBonusGoldTimeRemaining() const;
     void AddBonusGold(int amount);
+
+    // --- Offers for real money that come and go: SpecialOffers.cpp ---
+
     void AddSpecialOffer(UniqueOfferType offer);
     void CheckSpecialOfferRunning();
     void SetUniqueOfferAccepted();
+    /// Bought, hired or run out.
+    void EndSantaOffer();
+    void EndSuperTraderOffer();
     UniqueOfferType IsBotanistOfferAvailable(bool ignoreDuplicates) const;
 
     // --- Treasure room: TreasureRoom.cpp ---
@@ -457,7 +466,7 @@ private:
     void ResetDailyVIP();
     void UpdateBonusGold();
     void GuardDiamonds();
-    void UpdateSpecialOffers(); // will start and end the timed special offers
+    void UpdateSpecialOffers();
 
     // The steps of a load
     void MendNumbers();

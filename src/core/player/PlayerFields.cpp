@@ -182,6 +182,7 @@ void PlayerData::VisitFields(FieldVisitor& visit)
     visit("currentSeasonYear", currentSeasonYear);
     visit("lastSeasonYearPlayed", lastSeasonYearPlayed);
     visit("adToken", adToken);
+    visit("lastOrderGranted", lastOrderGranted);
 }
 
 void Offer::VisitFields(FieldVisitor& visit)

@@ -205,10 +205,7 @@ void PlayerData::MoveDiscount()
     const int slot = RollNewOfferSlot(Game().edition.OFFER_LIST_SIZE);
     if (slot >= static_cast<int>(offerList.size()))
         return;
-    Offer& offer = *offerList[slot];
-    offer.isSpecialOffer = true;
-    offer.specialOfferDiscount = Game().random.Range(0, 4) * 5 + 10;
-    offer.offerPrice = static_cast<int>(int64_t(offer.offerPrice) * (100 - offer.specialOfferDiscount) / 100);
+    offerList[slot]->RollDiscount();
     SendEvent(GAME_EVENT_REPLACE_OFFER_SLOT, Box(slot));
 }
 

@@ -272,7 +272,8 @@ void PlayerData::MendNumbers()
                         &workerPoints,
                         &darkFlowers,
                         &darkSeeds,
-                        &adToken })
+                        &adToken,
+                        &lastOrderGranted })
         Limit(*count, 0, LARGEST_COUNT);
     const Edition& edition = Game().edition;
     Limit(cityLevel, 1, edition.MAX_LEVEL);
@@ -461,23 +462,6 @@ void PlayerData::GiveSeasonGrace()
         return;
     seasonGracePeriodUsed = true;
     seasonStartTimeTick = GameManager::Now() - (length - GRACE_SECONDS) * TICKS_TO_SECOND;
-}
-
-void PlayerData::EndOldOffers()
-{
-    if (santaSpecialOfferRunning && SecondsSince(santaSpecialOfferTimeTick) > SANTA_OFFER_TIME)
-    {
-        santaSpecialOfferRunning = false;
-        santaSpecialOfferRunningOver = true;
-        santaSpecialOfferLastChanceUsed = true;
-    }
-    if (superTraderOfferRunning && SecondsSince(superTraderOfferTimeTick) > SUPER_TRADER_OFFER_TIME)
-    {
-        superTraderOfferRunning = false;
-        superTraderOfferRunningOver = true;
-        superTraderOfferRemoveTimeTick = GameManager::Now();
-    }
-    CheckSpecialOfferRunning();
 }
 
 void PlayerData::SetAllStampsToNow()

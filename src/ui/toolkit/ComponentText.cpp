@@ -183,6 +183,8 @@ std::string CurrencyIcon(Currency currency)
         return "GFX/HUD/currency_dark_flowers";
     case Currency::DARK_SEEDS:
         return "GFX/HUD/currency_dark_seeds";
+    case Currency::AD_TOKEN:
+        return "GFX/HUD/icon_offer_mystery_2";
     case Currency::SEASON_CURRENCY:
         switch (player.currentSeasonType)
         {
@@ -201,10 +203,6 @@ std::string CurrencyIcon(Currency currency)
     }
 }
 
-namespace
-{
-constexpr float GAP = 8.0f; // beside the amount
-
 Color AmountColor(Currency currency)
 {
     const PlayerData& player = *Game().playerData;
@@ -214,6 +212,16 @@ Color AmountColor(Currency currency)
         return { 1.0f, 0.75f, 0.38f, 1.0f };
     return player.IsWinterSeason() ? Color{ 0.38f, 0.75f, 1.0f, 1.0f } : white;
 }
+
+int RollTowards(int shown, int amount)
+{
+    const int missing = amount - shown;
+    return shown + missing / 13 + (missing > 0) - (missing < 0);
+}
+
+namespace
+{
+constexpr float GAP = 8.0f; // beside the amount
 }
 
 void ComponentTextWithCurrency::Create(const Words& words, float w, float size)
@@ -255,12 +263,9 @@ int ComponentTextWithCurrency::GetCurrency() const
 
 void ComponentTextWithCurrency::OnStep(float)
 {
-    if (!updateableCurrency)
+    if (!updateableCurrency || visualCurrency == GetCurrency())
         return;
-    const int missing = GetCurrency() - visualCurrency;
-    if (missing == 0)
-        return;
-    visualCurrency += missing / 13 + (missing > 0 ? 1 : -1);
+    visualCurrency = RollTowards(visualCurrency, GetCurrency());
     currencyText->SetText(HUDManager::GetNumberText(visualCurrency));
     FitHeader();
 }

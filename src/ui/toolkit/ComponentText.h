@@ -128,3 +128,7 @@ public:
 
 /// Path of the picture that stands for a currency; empty for those that have none now.
 std::string CurrencyIcon(Currency currency);
+/// In which a balance of that currency is written.
+Color AmountColor(Currency currency);
+/// One step of a shown balance on its way to the real one.
+int RollTowards(int shown, int amount);

@@ -176,6 +176,26 @@ void MenuBaseComponent::RebuildComponents()
     UpdateBasePositions();
 }
 
+void MenuBaseComponent::PrepareRemoveMe()
+{
+    if (componentList.empty())
+        return;
+    const BaseComponentStruct top = componentList.back();
+    componentList.pop_back();
+    RemoveAllComponents();
+    componentList.push_back(top);
+    UpdateHeight();
+    UpdateBasePositions();
+}
+
+void MenuBaseComponent::ShrinkAway()
+{
+    if (std::exchange(removeMe, true))
+        return;
+    removeMeCountdown = 0.3f;
+    PrepareRemoveMe();
+}
+
 void MenuBaseComponent::Dispose()
 {
     ForEachRow(componentList, [](BaseComponent& row) { row.Dispose(); });

@@ -117,6 +117,10 @@ public:
     void RemoveAllComponents();
     /// All rows anew, as AddComponents makes them now; the box slides to its new height.
     void RebuildComponents();
+    /// Before the box is taken away: only its top row stays, and it shrinks to that.
+    void PrepareRemoveMe();
+    /// The same, and its menu removes it 0.3 s later. Asking again changes nothing.
+    void ShrinkAway();
     void SetVariation(int variation);
     void SetTransparencyMode(bool transparent);
     float GetHeight() const { return height; }
