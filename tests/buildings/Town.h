@@ -76,6 +76,7 @@ public:
         hero->uniqueID = Game().heroManager->currentUniqueIDCount++;
         hero->heroClass = heroClass;
         hero->heroRace = race;
+        hero->miniPortrait = "HeroShopPortraits/portrait_shop_heroes_human_male_mage_5";
         hero->level = 99;
         hero->gold = hero->goldMax = 100000;
         hero->health = hero->maxHealth = 1000.0f;

@@ -13,6 +13,7 @@
 #include "ui/toolkit/ComponentText.h"
 #include "ui/toolkit/FollowList.h"
 #include "ui/toolkit/LevelPrefab.h"
+#include "ui/toolkit/Meter.h"
 
 #include <algorithm>
 #include <cmath>
@@ -21,7 +22,7 @@ namespace
 {
 constexpr const char* WHITE_SQUARE = "GFX/HUD/white32x32";
 constexpr float SCALE_ICON_MAX_TIMER = 0.3f;
-constexpr float BAND_Y = 16.0f, BAR_Y = 42.0f;
+constexpr float BAND_Y = 20.0f, BAR_Y = 42.0f;
 
 /// What a hero strikes with: mana if it has any, or else stamina.
 struct Strength
@@ -56,14 +57,14 @@ void ItemCustomer::Create(HeroData* hero, BuildingData* building, float w, float
     customerIcon->SetScale(customerIconBaseScale);
     levelPreviewText = &LevelBadgeAt(rootObject, { w - 4.0f, h - 4.0f, -0.2f }, hero->level);
     levelPreviewText->sceneObject->SetScale(1.1f);
-    SpriteRenderer& band = SpriteAt(rootObject, { w / 2.0f, BAND_Y + 2.0f, -0.05f }, WHITE_SQUARE);
-    band.sceneObject->SetScale((w - 4.0f) / 32.0f, 1.0f);
+    SpriteRenderer& band = SpriteAt(rootObject, { w / 2.0f, BAND_Y, -0.05f }, WHITE_SQUARE);
+    band.sceneObject->SetScale((w - 12.0f) / 32.0f, 0.9f);
     band.color = { 0.25f, 0.25f, 0.25f, 0.5f };
 
     if (building->IsDungeon())
     {
-        constexpr Color RED{ 1.0f, 0.0f, 0.0f, 0.75f }, BLUE{ 0.0f, 0.0f, 1.0f, 0.75f },
-            GREEN{ 0.0f, 1.0f, 0.0f, 0.75f };
+        constexpr Color RED = Color::FromHex("#f0303f"), BLUE = Color::FromHex("#3fa0ff"),
+                        GREEN = Color::FromHex("#6cd83c");
         const bool drinksMana = hero->manaPotionsMax > 0;
         const Strength strength(*hero);
         left = AddGauge(16.0f, "GFX/Items/icon_shop_potion_red_112", RED, h - 54.0f, hero->health, hero->maxHealth);
@@ -87,12 +88,10 @@ ItemCustomer::Gauge ItemCustomer::AddGauge(float x, const char* potion, Color co
                                            float maximum)
 {
     const bool isLeft = x < width / 2.0f;
-    SpriteAt(rootObject, { x, 22.0f }, potion, 0.4f);
+    SpriteAt(rootObject, { x, 22.0f, -0.15f }, potion, 0.4f);
     TextRenderer& count = TextAt(rootObject, { x + (isLeft ? 18.0f : -18.0f), 18.0f }, std::string(), 18.0f,
                                  { .pivot = isLeft ? TextPivot::LEFT_MIDDLE : TextPivot::RIGHT_MIDDLE });
-    SpriteRenderer& bar = SpriteAt(rootObject, { x, BAR_Y }, WHITE_SQUARE);
-    bar.color = color;
-    Gauge gauge{ &count, bar.sceneObject, fullLength };
+    Gauge gauge{ &count, &MeterAt(rootObject, { x - 4.5f, BAR_Y }, 9.0f, fullLength, color) };
     gauge.ShowValue(value, maximum);
     return gauge;
 }
@@ -100,9 +99,7 @@ ItemCustomer::Gauge ItemCustomer::AddGauge(float x, const char* potion, Color co
 void ItemCustomer::Gauge::ShowValue(float value, float maximum)
 {
     visualValue = value;
-    const float length = maximum > 0.0f ? std::clamp(value / maximum, 0.0f, 1.0f) * fullLength : 0.0f;
-    bar->SetPosition(bar->Position().x, BAR_Y + length / 2.0f, -0.1f);
-    bar->SetScale(0.33f, length / 32.0f);
+    bar->SetShare(value / maximum);
 }
 
 void ItemCustomer::OnStep(float seconds)
@@ -145,8 +142,8 @@ void ItemCustomer::ShowGold()
     constexpr float ICON_WIDTH = 32.0f;
     goldText->SetText(HUDManager::GetNumberText(visualGold));
     const float start = (width - ICON_WIDTH - TextWidth(*goldText)) / 2.0f;
-    goldIcon->SetPosition(start + ICON_WIDTH / 2.0f - 2.0f, BAND_Y + 2.0f, -0.1f);
-    goldText->sceneObject->SetPosition(start + ICON_WIDTH, BAND_Y + 2.0f, -0.1f);
+    goldIcon->SetPosition(start + ICON_WIDTH / 2.0f - 2.0f, BAND_Y, -0.1f);
+    goldText->sceneObject->SetPosition(start + ICON_WIDTH, BAND_Y, -0.1f);
 }
 
 void ItemCustomer::UpdateGauges()

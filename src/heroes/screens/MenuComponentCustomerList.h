@@ -4,6 +4,7 @@
 
 class HeroData;
 class LevelPrefab;
+class Meter;
 struct SoldItemInformation;
 
 /// A hero inside a building: portrait and level, with its purse in a shop, and its potions and what is left of its
@@ -20,8 +21,8 @@ private:
     struct Gauge
     {
         Link<TextRenderer> potionText;
-        Link<SceneObject> bar;
-        float fullLength = 0.0f, visualValue = 0.0f;
+        Link<Meter> bar;
+        float visualValue = 0.0f;
         int visualPotions = -1;
 
         void ShowValue(float value, float maximum);

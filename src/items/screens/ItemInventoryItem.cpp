@@ -9,6 +9,7 @@
 #include "ui/hud/HUDManager.h"
 #include "ui/toolkit/FollowList.h"
 #include "ui/toolkit/LevelPrefab.h"
+#include "ui/toolkit/Meter.h"
 
 #include <algorithm>
 #include <tuple>
@@ -18,7 +19,6 @@ namespace
 constexpr float DEFAULT_SCALE_SPEED = 4.0f, SCALE_SPEED_STACK_CHANGED = 2.5f;
 constexpr float GOLD_MAX_SCALE = 0.85f;
 constexpr float SMALL = 0.1f; // where parts start to grow from
-constexpr const char* WHITE_SQUARE = "GFX/HUD/white32x32";
 
 float ShrinkOnSquatScreen()
 {
@@ -36,10 +36,10 @@ bool StandsInDungeon(const InventoryItemData& item)
     return item.monsterMaxHP > 0.0f && item.currentLocation && item.currentLocation->IsDungeon();
 }
 
-/// The green in the red of a life bar: orange for bosses, gold for villains.
-float GreenOfLifeBar(const InventoryItemData& monster)
+/// Orange for bosses, gold for villains, red for the rest.
+Color ColorOfLifeBar(const InventoryItemData& monster)
 {
-    return monster.IsBoss() ? 0.5f : monster.IsSuperVillain() ? 0.75f : 0.0f;
+    return Color::FromHex(monster.IsBoss() ? "#ff8a1e" : monster.IsSuperVillain() ? "#ffc22e" : "#f0303f");
 }
 
 void ShineOn(const TextRenderer& text)
@@ -118,7 +118,7 @@ void ItemInventoryItem::Create(InventoryItemData* item, float w, float h, float 
     if (item->price > 0)
         AddPriceBar();
     if (StandsInDungeon(*item))
-        AddHPBar();
+        hpBar = &MeterAt(sceneObject, { 10.0f, 4.0f, -0.2f }, w - 20.0f, 11.0f, ColorOfLifeBar(*item));
     if (item->IsRelic())
         AddRelicMarks();
 
@@ -136,17 +136,6 @@ void ItemInventoryItem::AddPriceBar()
     goldText = &TextAt(gold.object, { -18.0f, 0.0f, -0.2f }, std::string(), 22.0f);
     goldIcon = &SpriteAt(gold.object, {}, "GFX/HUD/gold_64", 0.5f);
     UpdatePrice(false);
-}
-
-void ItemInventoryItem::AddHPBar()
-{
-    const float green = GreenOfLifeBar(*inventoryItemData);
-    hpBar = EmptyAt(sceneObject, { 0.0f, 0.0f, 0.0f });
-    SpriteRenderer& empty = SpriteAt(hpBar, { width / 2.0f, 8.0f, -0.2f }, WHITE_SQUARE);
-    empty.sceneObject->SetScale(width / 32.0f, 0.5f);
-    empty.color = { 0.5f, green / 2.0f, 0.0f, 0.75f };
-    hpBarCurrent = &SpriteAt(hpBar, {}, WHITE_SQUARE, 0.0f);
-    hpBarCurrent->color = { 1.0f, green, 0.0f, 0.75f };
 }
 
 void ItemInventoryItem::AddCountdown()
@@ -224,7 +213,7 @@ void ItemInventoryItem::ShowStatus(Status status)
     gold.target = isReady ? GOLD_MAX_SCALE : 0.0f;
     countdown.target = isReady ? 0.0f : 1.0f;
     if (hpBar)
-        hpBar->SetActive(isReady);
+        hpBar->sceneObject->SetActive(isReady);
     if (isReady)
         return;
     if (!productionTimerText)
@@ -291,9 +280,7 @@ void ItemInventoryItem::UpdateHPBar()
     const InventoryItemData& monster = *inventoryItemData;
     visualMonsterHP =
         std::max(visualMonsterHP - 0.03f * (visualMonsterHP - monster.monsterHP) - 1.0f, monster.monsterHP);
-    const float length = std::max(visualMonsterHP, 0.0f) * (width - 6.0f) / monster.monsterMaxHP;
-    hpBarCurrent->sceneObject->SetPosition(length / 2.0f + 3.0f, 7.0f, -0.3f);
-    hpBarCurrent->sceneObject->SetScale(length / 32.0f, 0.4f);
+    hpBar->SetShare(visualMonsterHP / monster.monsterMaxHP);
 }
 
 void ItemInventoryItem::UpdateReproduceIcon()

@@ -4,6 +4,7 @@
 #include "ui/toolkit/ComponentBaseItemList.h"
 
 class LevelPrefab;
+class Meter;
 
 /// The tile of one stack of items: picture, level, count and price, a countdown while it is being made, the life of a
 /// monster in a dungeon, the glow of a relic that is worn. It follows its record by itself.
@@ -42,7 +43,6 @@ private:
     };
 
     void AddPriceBar();
-    void AddHPBar();
     void AddCountdown();
     void AddRelicMarks();
 
@@ -61,8 +61,8 @@ private:
     Part level, stack, gold, countdown;
     Link<LevelPrefab> levelPreview;
     Link<TextRenderer> stackSizeText, goldText, productionTimerText;
-    Link<SpriteRenderer> goldIcon, hpBarCurrent, reproduceIcon, selectBackground, isNewIcon;
-    Link<SceneObject> hpBar;
+    Link<SpriteRenderer> goldIcon, reproduceIcon, selectBackground, isNewIcon;
+    Link<Meter> hpBar;
     const Sprite *newBadge = nullptr, *mergeBadge = nullptr;
     int visualLevel = 0, visualStackSize = 0, visualPrice = 0, visualProductionTime = -1;
     float visualMonsterHP = 0.0f, visualSelectedAnimation = 0.0f;
