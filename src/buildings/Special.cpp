@@ -280,6 +280,8 @@ void BuildingData::CreateSpecials(bool upgraded)
     specials.assign(SPECIAL_SLOTS_MAX, nullptr);
     specialEffectProuctionSpeed = 0.0f;
     specialEffectServiceSpeed = 0.0f;
+    if (bType == BuildingType::BOTANIST) // its event lies in no slot
+        specialFunctionMaxCooldown = EventCooldown(EVENT_CALL_PLANTS);
     for (const SpecialRow& row : SpecialCatalogue())
     {
         if (row.building != bType)
@@ -354,6 +356,13 @@ int BuildingData::GetModifiedSpecialCooldown() const
                          (bType == BuildingType::TEMPLE &&
                           buildings.HasSuperTraderPowerActive(Skills::SPECIAL_FASTER_TEMPLE_BUILDING_SPECIAL));
     return std::max(specialFunctionCooldown - (shorter ? 20 : 0), 0);
+}
+
+std::string DescribeSpecialCooldown(const BuildingData& building)
+{
+    const bool countsFights = building.bType == BuildingType::BOTANIST;
+    return GetText("AVAILABLE_IN_PRE") + " " + std::to_string(building.GetModifiedSpecialCooldown()) + " " +
+           GetText(countsFights ? "AVAILABLE_IN_POST_COMBATS" : "AVAILABLE_IN_POST");
 }
 
 void BuildingData::ReduceSpecialFunctionCooldown()

@@ -60,3 +60,6 @@ public:
     void ModifyProductionItem(InventoryItemData* item) const;
     float ModifyValueBySpecial(SpecialStyle style, const InventoryItemData* item, float value) const;
 };
+
+/// How many sales or fights are still to come until the building's event can be fired again.
+std::string DescribeSpecialCooldown(const BuildingData& building);

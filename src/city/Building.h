@@ -14,7 +14,6 @@ class BuildingSpecialActivate;
 class BuildingWarning;
 class BuildingXp;
 class CloudFX;
-class HeroData;
 class ShinyFX;
 class SuperVillainLevelPrefab;
 class TextRenderer;
@@ -87,13 +86,14 @@ public:
     void StartGoldTransfer();
     void StartLockActivate();
 
-    // --- The special action on the heroes around; not written yet ---
+    // --- The special action on the heroes around: SpecialActions.cpp ---
 
+    /// Only while its button shows.
     void StartSpecialAction();
+    /// Where the action's circle lies, from the building: near the edge of the town it leans towards the middle.
     float GetSpecialOffsetX() const;
     float GetSpecialOffsetY() const;
     float GetSpecialActivationRange() const;
-    void ForceNewDestination(HeroData* hero);
 
     void OnStep(float seconds) override;
 
@@ -115,6 +115,8 @@ private:
     void OnLongPress();
     void OfferSpecial(SpecialStyle style, bool purchased);
     void ShowToast(std::string text, float seconds);
+    void CallPlants();
+    void ActOnHeroes();
 
     Link<SpriteRenderer> renderer;
     Link<BuildingGold> buildingGold;

@@ -1,26 +1,64 @@
 #pragma once
 
-#include "buildings/SpecialStyle.h"
 #include "city/CityMapManager.h"
 
-class Building;
+#include <vector>
 
-/// The button over a building that fires its special action. It will show what it does and how far it reaches.
-class BuildingSpecialActivate : public Component
+class Building;
+class ShinyFX;
+
+/// A button that shows over a building for a while and then takes itself away. It only shows the offer: the map finds
+/// out by the tapped tile what is meant.
+class BuildingButton : public Component
+{
+public:
+    void SetVisible(bool visible) { sceneObject->SetActive(visible); }
+    /// It closes now, because it was used or because it wasn't; one that is closing already goes on as it is.
+    void TriggerRemove(bool wasUsed);
+    void OnStep(float seconds) override;
+
+protected:
+    BuildingButton(float lifetime, float closingTime, float scaleSpeed)
+        : maxDuration(lifetime), closingTime(closingTime), scaleSpeed(scaleSpeed)
+    {
+    }
+    /// The green bar that grows about its middle; what stands on it is placed from there.
+    void AddBar(float w, float h);
+    bool IsOpen() const { return duration <= maxDuration - closingTime; }
+
+    Link<SceneObject> face;
+    float duration = 0.0f, currentScale = 0.0f;
+    bool activated = false;
+
+private:
+    const float maxDuration, closingTime, scaleSpeed;
+};
+
+/// Fires the building's special action. A ring of sparkles on the streets shows how far that reaches.
+class BuildingSpecialActivate : public BuildingButton
 {
 public:
     static constexpr float DEFAULT_SPECIAL_ACTIVATION_RANGE = 3.9f * CityMapManager::TILESIZE;
+    static constexpr float MAX_DURATION = 120.0f;
 
-    void Create(Building*, SpecialStyle, float /*offsetX*/, float /*offsetY*/) {}
-    void SetVisible(bool) {}
-    void TriggerRemove(bool /*activated*/) {}
+    BuildingSpecialActivate() : BuildingButton(MAX_DURATION, 1.0f, 2.5f) {}
+    void Create(Building* building);
+    void OnStep(float seconds) override;
+
+private:
+    void PlaceRing();
+
+    Link<Building> parentBuilding;
+    float currentY = 0.0f;
+    std::vector<Link<ShinyFX>> fxList;
 };
 
-/// The button over a building that closes or opens it. It will show a padlock for a while.
-class BuildingLockActivate : public Component
+/// Closes the building, or opens it again.
+class BuildingLockActivate : public BuildingButton
 {
 public:
-    void Create(Building*) {}
-    void SetVisible(bool) {}
-    void TriggerRemove(bool /*activated*/) {}
+    static constexpr float MAX_DURATION = 2.5f;
+
+    BuildingLockActivate() : BuildingButton(MAX_DURATION, 0.5f, 5.0f) {}
+    void Create(Building* building);
 };

@@ -17,12 +17,10 @@
 
 namespace
 {
-/// Beside the building below the map's holder, so that it doesn't shrink with it. Null when nobody has registered it.
+/// Beside the building below the map's holder, so that it doesn't shrink with it.
 template <class T>
 T* CreateBeside(const Building& building, const char* prefab, float above, float inFront)
 {
-    if (!PrefabFactory::Exists(prefab))
-        return nullptr;
     SceneObject* object = PrefabFactory::Create(prefab, Game().cityMapManager->cityMapHolder);
     const Vector3 place = building.sceneObject->Position();
     object->SetPosition(place.x, place.y + above, place.z - inFront);
@@ -156,9 +154,7 @@ void Building::CreateBuildingSpecialActivate(SpecialStyle style)
         return;
     buildingSpecialActivate =
         CreateBeside<BuildingSpecialActivate>(*this, PrefabFactory::BUILDING_SPECIAL_ACTIVATE, 140.0f, -0.1f);
-    if (!buildingSpecialActivate)
-        return;
-    buildingSpecialActivate->Create(this, style, GetSpecialOffsetX(), GetSpecialOffsetY());
+    buildingSpecialActivate->Create(this);
     buildingSpecialActivate->SetVisible(isVisible);
     specialActionStyle = style;
     showCanSpecialActivateTimer = 0.0f;
@@ -172,8 +168,6 @@ void Building::CreateBuildingLockActivate()
         return;
     buildingLockActivate =
         CreateBeside<BuildingLockActivate>(*this, PrefabFactory::BUILDING_LOCK_ACTIVATE, 96.0f, 0.6f);
-    if (!buildingLockActivate)
-        return;
     buildingLockActivate->Create(this);
     buildingLockActivate->SetVisible(isVisible);
 }
@@ -195,8 +189,6 @@ void Building::AddTutorialPointer(float offsetY)
     if (tutorialPointer)
         return;
     tutorialPointer = CreateBeside<TutorialPointerHand>(*this, PrefabFactory::TUTORIAL_POINTER, offsetY, 0.2f);
-    if (!tutorialPointer)
-        return;
     tutorialPointer->Create(270.0f, PointerLocation::CITY);
     tutorialPointer->sceneObject->SetScale(IsBuilt() ? 1.0f : 0.0f);
 }

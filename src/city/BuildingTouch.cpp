@@ -134,16 +134,10 @@ void Building::OfferSpecial(SpecialStyle style, bool purchased)
         return ShowToast(GetText("SPECIAL_NOT_AVAILABLE"), 2.0f);
     BuildingManager& buildings = *Game().buildingManager;
     buildings.RemoveSpecialAndLockButton();
-    const int cooldown = buildingData->GetModifiedSpecialCooldown();
-    if (cooldown == 0)
+    if (buildingData->GetModifiedSpecialCooldown() == 0)
         buildings.AddSpecialEventButton(buildingData, style);
     else
-    {
-        const bool countsFights = buildingData->bType == BuildingType::BOTANIST;
-        ShowToast(GetText("AVAILABLE_IN_PRE") + " " + std::to_string(cooldown) + " " +
-                      GetText(countsFights ? "AVAILABLE_IN_POST_COMBATS" : "AVAILABLE_IN_POST"),
-                  2.5f);
-    }
+        ShowToast(DescribeSpecialCooldown(*buildingData), 2.5f);
     Game().hintManager->SolveHint(HintType::HINT_BUILDING_LONG_PRESS);
 }
 
@@ -154,24 +148,3 @@ void Building::ShowToast(std::string text, float seconds)
     if (InfoTouchText* toast = InfoTouchText::Open(std::move(text), {}, place.x, place.y, -1.0f, 0.4f))
         toast->SetAutoTimeout(seconds);
 }
-
-// ---- The special action
-
-void Building::StartSpecialAction() {}
-
-float Building::GetSpecialOffsetX() const
-{
-    return 0.0f;
-}
-
-float Building::GetSpecialOffsetY() const
-{
-    return 0.0f;
-}
-
-float Building::GetSpecialActivationRange() const
-{
-    return BuildingSpecialActivate::DEFAULT_SPECIAL_ACTIVATION_RANGE;
-}
-
-void Building::ForceNewDestination(HeroData*) {}

@@ -242,6 +242,8 @@ void GameManager::RemoveBuildingFromBottomBar()
 
 void GameManager::CreateBuildingSelectMenu(int, int, BuildingData* slot)
 {
+    if (!slot || !MenuBuildingSelect::HasChoicesFor(*slot))
+        return;
     if (auto* menu = OpenPaused<MenuBuildingSelect>(PrefabFactory::MENU_BUILDING_SELECT, buildingSelect,
                                                     showBuildingSelectMenu, CityMapManager::MENU_Z))
     {

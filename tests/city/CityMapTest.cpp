@@ -2,7 +2,7 @@
 #include "city/Building.h"
 #include "core/GameManager.h"
 #include "core/player/PlayerData.h"
-#include "support/LoadedGame.h"
+#include "support/City.h"
 
 #include <gtest/gtest.h>
 
@@ -11,37 +11,6 @@
 namespace
 {
 constexpr float TILE = CityMapManager::TILESIZE;
-
-struct City : LoadedGame
-{
-    explicit City(StartOptions options = {}) : LoadedGame(std::move(options)) {}
-
-    static StartOptions Town(const char* name)
-    {
-        StartOptions options;
-        options.mode = RunMode::HEADLESS;
-        options.town = name;
-        return options;
-    }
-
-    CityMapManager& Map() const { return *Game().cityMapManager; }
-    BuildingData& Find(BuildingType type) const { return *Game().buildingManager->GetBuildingByType(type); }
-
-    /// Scrolls there and says where it is on the screen.
-    Vector2 LookAt(Vector2 place)
-    {
-        CityMapManager& map = Map();
-        const Vector2 middle{ engine->ScreenWidth() / 2.0f, engine->ScreenHeight() / 2.0f };
-        map.cityPosition = middle - place * map.cityScale;
-        Steps(1);
-        return map.cityPosition + place * map.cityScale;
-    }
-    /// A place over the door of a building, or so many tiles above it.
-    static Vector2 PlaceOf(const BuildingData& building, float tilesAbove)
-    {
-        return { building.positionX * TILE, (building.positionY + tilesAbove) * TILE };
-    }
-};
 }
 
 TEST(CityMap, StreetsAndPlotsShareTheGround)
