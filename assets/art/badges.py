@@ -511,7 +511,9 @@ def training_card(c):
 # Glows and plain fields
 
 def glow(c):
-    c.glow(c.w/2, c.w/2, c.w/2, '#ffffff', .95, hard=.08)
+    """Light around a square button, which hides its middle."""
+    for inset in range(1, 15):
+        c.fill(rect(inset, inset, c.w-2*inset, c.w-2*inset, 28-inset), '#ffffff', .02*inset+.03)
 
 
 def fan(c):

@@ -74,9 +74,9 @@ void ComponentEmployee::Create(BuildingData& building, int slot)
     }
 
     SceneObject* frame = employeeButton->contentHolder;
-    EmployeeLevelAt(frame, { HEIGHT - 6, HEIGHT - 6, -0.2f }, *employeeData, 1.25f);
-    TrainingPointsAt(frame, { 22, 22, -0.2f }, *employeeData, 0.5f, 24);
-    RoyalBarAt(frame, { 6, 6, -1.1f }, *employeeData, HEIGHT - 12, 26);
+    EmployeeLevelAt(frame, { HEIGHT - 10, HEIGHT - 10, -0.2f }, *employeeData, 1.25f);
+    TrainingPointsAt(frame, { 28, 28, -0.2f }, *employeeData, 0.5f, 24);
+    RoyalBarAt(frame, { 12, 12, -1.1f }, *employeeData, HEIGHT - 24, 26);
     for (Skill* skill : employeeData->skills)
         AddSkill(*skill);
     if (employeeData->IsRoyal())
@@ -167,7 +167,7 @@ void ComponentEmployee::UpdateTexts()
         return;
     royalText->SetFontSize(ROYAL_FONT_SIZE);
     royalText->SetText(employee.GetRoyalDescription(false));
-    ShrinkToHeight(*royalText, HEIGHT - SPACER / 2);
+    ShrinkToHeight(*royalText, HEIGHT - 1.5f * SPACER);
 }
 
 void ComponentEmployee::Show()
@@ -195,7 +195,7 @@ void ComponentEmployee::OnStep(float seconds)
 /// A service that is switched on shines, and its light pulses.
 void ComponentEmployee::UpdateGlow(const SkillLook& look, float seconds) const
 {
-    constexpr float FADE_SPEED = 5.0f, GLOW_SCALE = (HEIGHT + 1.5f * SPACER) / (ART_SCALE * 128.0f);
+    constexpr float FADE_SPEED = 5.0f, GLOW_SCALE = (BUTTON_SIZE + 1.5f * SPACER) / 128.0f;
     const bool isOn = look.skill->active;
     look.background->color = Grey(isOn ? 1.0f : 0.75f);
     look.glow->color.a = MoveTowards(look.glow->color.a, isOn ? 1.0f : 0.0f, FADE_SPEED * seconds);

@@ -11,8 +11,9 @@ DefaultButton& StaffRow::AddPortrait(const char* frame, const EmployeeData* empl
     employeeButton = &IconButtonAt(sceneObject, {}, frame, HEIGHT, HEIGHT, box.scale, box.TouchZ() + touchOffset);
     if (employee)
     {
-        PortraitBackgroundAt(employeeButton->contentHolder, { HEIGHT / 2, HEIGHT / 2, -0.05f }, employee, HEIGHT - 4);
-        PortraitAt(employeeButton->contentHolder, { HEIGHT / 2, 2 }, employee, HEIGHT - 4);
+        constexpr float RIM = 9.0f, INSIDE = HEIGHT - 2 * RIM;
+        PortraitBackgroundAt(employeeButton->contentHolder, { HEIGHT / 2, HEIGHT / 2, -0.05f }, employee, INSIDE);
+        PortraitAt(employeeButton->contentHolder, { HEIGHT / 2, RIM }, employee, INSIDE);
     }
     BarAt(sceneObject, { HEIGHT + SPACER, 0, 0 }, "HUD/shop_bar_skills_128", box.RowWidth() - SPACER - HEIGHT, HEIGHT);
     return *employeeButton;
