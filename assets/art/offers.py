@@ -144,14 +144,14 @@ def niche(c):
     def wall():
         with c.group(.32):
             houses.masonry(c, 0, 0, w, h, '#6a6484', 26)
-        c.glow(w/2, h*.56, w*.5, '#ffd890', .36)
-    outline = blob([(30, 284, 0), (30, 130), (56, 62), (w/2, 34), (w-56, 62), (w-30, 130), (w-30, 284, 0)])
+        c.glow(w/2, h*.46, w*.5, '#ffd890', .36)
+    outline = blob([(24, 230, 0), (24, 116), (52, 50), (w/2, 24), (w-52, 50), (w-24, 116), (w-24, 230, 0)])
     with c.thing():
         c.shape(rect(5, 5, w-10, h-10, 18), '#aaa3bd', lambda: houses.masonry(c, 5, 5, w-10, h-10, '#aaa3bd', 30), shade=5, light=3)
         c.shape(outline, '#5b5474', wall, shade=-8, light=0)
-        c.shape(rect(14, 280, w-28, 24, 5), WOOD, lambda: [c.stroke([(14, y), (90, y+2), (w-14, y-1)], dark(WOOD, .7), 1.8) for y in (288, 296)])
+        c.shape(rect(14, 224, w-28, 22, 5), WOOD, lambda: [c.stroke([(14, y), (90, y+2), (w-14, y-1)], dark(WOOD, .7), 1.8) for y in (231, 239)])
         for x in (40, w-62):
-            c.shape(poly([(x, 304), (x+22, 304), (x+16, 326), (x+6, 326)], 3), BEAM)
+            c.shape(poly([(x, 246), (x+22, 246), (x+16, 268), (x+6, 268)], 3), BEAM)
 
 
 def employee(c, rim, face, metal=None, ornament=None, bead=None):

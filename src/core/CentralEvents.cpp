@@ -15,7 +15,6 @@
 #include "engine/Engine.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroManager.h"
-#include "items/TreasureData.h"
 #include "quests/achievements/AchievementData.h"
 #include "quests/achievements/AchievementManager.h"
 #include "quests/QuestData.h"
@@ -204,33 +203,6 @@ void RegisterUnicorn()
     On(GAME_EVENT_UNICORN_START_RETURN_UNICORN, [] { Game().playerData->unicornAvailable = true; });
 }
 
-// ---- Chests opened early
-
-/// Only a chest of the treasure room that hasn't been paid for, or opened, since the question was asked.
-bool CanBeOpenedEarly(const TreasureData& chest)
-{
-    const PlayerData& player = *Game().playerData;
-    const auto holds = [&](const std::vector<Ref<TreasureData>>& list) {
-        return std::ranges::find(list, &chest, &Ref<TreasureData>::Get) != list.end();
-    };
-    return holds(player.treasures) && !holds(player.queuedTreasureCollect) && chest.openingTime > 0;
-}
-
-void OpenChestEarly(TreasureData& chest)
-{
-    PlayerData& player = *Game().playerData;
-    const int price = GetDiamondsToOpen(chest.GetSecondsToOpen());
-    if (!CanBeOpenedEarly(chest) || !Pay(Currency::DIAMONDS, price))
-        return;
-    // Ready from now on, so that nothing is lost if the game ends before the last reward is taken.
-    chest.isOpening = chest.notified = true;
-    chest.openingStartTime = GameManager::Now();
-    chest.openingTime = 0;
-    ReportPurchase("open_chest_" + std::to_string(chest.visualChest), price);
-    Game().CreateTreasureCollect(&chest);
-    player.disableSpecialUnlockOffer = false;
-}
-
 // ---- Employees hired from their card
 
 /// Offers that the new employee makes pointless.
@@ -367,7 +339,6 @@ void RegisterCentralEvents(GameManager& game)
     RegisterNavigation(game);
     RegisterQuestions();
     RegisterUnicorn();
-    On<TreasureData>(GAME_EVENT_OPEN_CHEST_WITH_DIAMONDS, OpenChestEarly);
     On<EmployeeData>(GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_CONFIRM, HireFromCard);
     On<Offer>(GAME_EVENT_BUY_OFFER_CONFIRM, BuyOffer);
     RegisterApp(game);

@@ -253,7 +253,6 @@ private:
     void ReturnToCity();
     void RegisterScreenEvents();
     bool IsFullScreenOpen() const;
-    void CheckClockAtChest(TreasureData* chest);
     void HideCurrentTab();
     void ShowCurrentTabAgain();
 

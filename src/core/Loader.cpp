@@ -6,7 +6,7 @@
 
 void StartGame(Engine& engine)
 {
-    engine.background = Color::FromHex("#1d3b4f");
+    engine.background = { 0.251f, 0.164f, 0.106f };
     engine.scene.Create("LocalizationManager")->Add<LocalizationManager>();
     engine.scene.Create("GameEventManager")->Add<GameEventManager>();
     engine.scene.Create("GameManager")->Add<GameManager>();

@@ -23,8 +23,7 @@
 #include "heroes/screens/SimulationResultScreen.h"
 #include "items/screens/TreasureCollectScreen.h"
 #include "items/TreasureData.h"
-#include "quests/QuestData.h"
-#include "quests/QuestManager.h"
+#include "items/TreasureOpening.h"
 #include "services/NotificationManager.h"
 #include "ui/hud/BottomBarManager.h"
 #include "ui/hud/HUDManager.h"
@@ -100,12 +99,6 @@ void SetBarMode(HUDManager::DisplayMode mode, bool instant)
 {
     if (Bar* bar = Game().bottomBarManager)
         bar->SetDisplayMode(mode, instant);
-}
-
-/// Another roll would pay such a chest a second time.
-bool HasBegunPaying(const TreasureData& chest)
-{
-    return chest.gold == 0 && chest.cardStacks > 0;
 }
 }
 
@@ -420,20 +413,12 @@ bool GameManager::IsFullScreenOpen() const
 
 void GameManager::CreateTreasureCollect(Ref<TreasureData> chest)
 {
-    if (!PrefabFactory::Exists(PrefabFactory::TREASURE_COLLECT_SCREEN) || IsFullScreenOpen())
+    if (IsFullScreenOpen())
     {
         playerData->queuedTreasureCollect.push_back(chest);
         return;
     }
-    const bool mayChange = chest && !HasBegunPaying(*chest);
-    if (const ReRollReason reason = mayChange ? chest->CheckNeedReroll() : ReRollReason::NONE;
-        reason != ReRollReason::NONE)
-    {
-        chest->cardStacks = 0;
-        chest->LetsRoll(reason);
-    }
-    CheckClockAtChest(chest);
-    playerData->lastChestOpenTime = Now();
+    PrepareChestForScreen(chest);
     playerData->chestOnScreen = chest;
 
     auto* screen = OpenPaused<TreasureCollectScreen>(PrefabFactory::TREASURE_COLLECT_SCREEN, treasureCollect,
@@ -446,42 +431,6 @@ void GameManager::CreateTreasureCollect(Ref<TreasureData> chest)
     SetHudMode(Hud::MODE_COMPACT);
     SetBarMode(Hud::MODE_AWAY_COMPACT, false);
     soundManager->PlayTreasureCollect();
-}
-
-/// Who sets the clock back to shorten the wait for chests gets cursed ones; players who have paid a little are trusted.
-void GameManager::CheckClockAtChest(TreasureData* chest)
-{
-    constexpr int64_t TOLERANCE = 24 * 3600 * TICKS_PER_SECOND;
-    constexpr float TRUSTED = 20.0f, HALF_TRUSTED = 5.0f;
-    PlayerData& player = *playerData;
-    if (player.lastChestOpenTime <= 0 || player.moneySpent >= TRUSTED || Now() >= player.lastChestOpenTime - TOLERANCE)
-        return;
-
-    const int detections = ++player.chestCheatCount;
-    if (detections >= 2)
-        player.badChestCount += std::min(detections, 5);
-    if (detections >= 5 && player.moneySpent < HALF_TRUSTED)
-        player.badChestCount += detections >= 10 ? 15 : 5;
-    enforceCheatWarning = true;
-
-    const auto curse = [&](TreasureData* cursed) {
-        if (!cursed || HasBegunPaying(*cursed))
-            return;
-        cursed->cardStacks = 0;
-        cursed->CreateCursedWoodenChest(player.cityLevel, 0.0f);
-        cursed->LetsRoll(ReRollReason::NONE);
-    };
-    curse(chest);
-    if (detections < 2)
-        return;
-    for (const Ref<TreasureData>& waiting : player.treasures)
-        curse(waiting);
-    const QuestData* quest = questManager->GetRegularQuest();
-    if (TreasureData* reward = quest ? quest->GetTreasureReward() : nullptr)
-    {
-        curse(reward);
-        SendEvent(GAME_EVENT_QUEST_UPDATE_LOOT, reward);
-    }
 }
 
 void GameManager::HideCurrentTab()

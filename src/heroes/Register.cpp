@@ -14,6 +14,7 @@
 #include "heroes/screens/ItemUnicorn.h"
 #include "heroes/screens/MenuComponentCustomerList.h"
 #include "heroes/screens/MenuComponentDungeonSelect.h"
+#include "heroes/screens/MenuHeroList.h"
 #include "heroes/screens/SimulationResultScreen.h"
 #include "ui/toolkit/LevelPrefab.h"
 
@@ -33,6 +34,7 @@ void RegisterHeroes(GameManager&)
     prefabs.Register<SuperVillainLevelPrefab>(PrefabFactory::SUPER_VILLAIN_LEVEL_PREFAB);
     prefabs.Register<HeroSelectOverlay>(PrefabFactory::HERO_SELECT_OVERLAY);
     prefabs.Register<SimulationResultScreen>(PrefabFactory::SIMULATION_RESULT_SCREEN);
+    prefabs.Register<MenuHeroList>(PrefabFactory::MENU_HERO_LIST);
     prefabs.Register<HeroCard2>(PrefabFactory::HERO_CARD_2);
     prefabs.Register<HeroNeedBar>(PrefabFactory::HERO_NEED_BAR);
     prefabs.Register<ItemUnicornFood>(PrefabFactory::ITEM_UNICORN_FOOD);

@@ -1,7 +1,6 @@
 #include "core/GameManager.h"
 #include "core/player/PlayerData.h"
 #include "core/PrefabFactory.h"
-#include "items/screens/TreasureCollectScreen.h"
 #include "items/TreasureData.h"
 #include "support/LoadedGame.h"
 #include "ui/toolkit/BaseMenu.h"
@@ -83,9 +82,8 @@ TEST(GameScreens, OpenPauseAndCloseByTheBackKey)
 TEST(GameScreens, TheHeroBoardComesBackAfterAChest)
 {
     LoadedGame game;
-    game.engine->scene.prefabs.Register<TreasureCollectScreen>(PrefabFactory::TREASURE_COLLECT_SCREEN);
     Game().CreateHeroSelectOverlay();
-    Game().CreateTreasureCollect(Make<TreasureData>());
+    Game().CreateTreasureCollect(nullptr);
     EXPECT_FALSE(Game().heroSelectOverlay->IsActiveInScene());
     Game().DisposeTreasureCollect();
     EXPECT_TRUE(Game().heroSelectOverlay->IsActiveInScene()) << "it holds the pause until a hero is chosen";

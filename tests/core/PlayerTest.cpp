@@ -2,7 +2,6 @@
 #include "core/player/PlayerData.h"
 #include "core/PrefabFactory.h"
 #include "heroes/HeroData.h"
-#include "items/screens/TreasureCollectScreen.h"
 #include "items/TreasureData.h"
 #include "shop/VIPData.h"
 #include "support/LoadedGame.h"
@@ -343,12 +342,12 @@ TEST_F(Player, TreasureRoomKeepsItsPlaces)
 
 TEST_F(Player, AClockSetBackCursesChestsThatHaventBegunToPay)
 {
-    game.engine->scene.prefabs.Register<TreasureCollectScreen>(PrefabFactory::TREASURE_COLLECT_SCREEN);
     for (const int gold : { 100, 0, 100 })
     {
         const Ref<TreasureData> chest = Make<TreasureData>();
         chest->gold = gold;
         chest->cardStacks = 2;
+        chest->visualChest = TreasureData::WOODEN;
         player().AddTreasure(chest);
     }
     const auto openAfter = [&](int64_t seconds, int slot) {

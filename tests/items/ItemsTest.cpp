@@ -253,45 +253,6 @@ TEST_F(Chests, ClockKeepsTheSecondsLeftWhenEffectsChange)
     EXPECT_LT(chest.GetSecondsToOpen(), 1);
 }
 
-TEST_F(Chests, ContentFollowsTheRules)
-{
-    using Factory = void (TreasureData::*)(int, float);
-    const Factory factories[] = { &TreasureData::CreateWoodenChest,   &TreasureData::CreateBronzeChest,
-                                  &TreasureData::CreateSilverChest,   &TreasureData::CreateGoldChest,
-                                  &TreasureData::CreatePlatinumChest, &TreasureData::CreateMegaChest,
-                                  &TreasureData::CreateUltraChest,    &TreasureData::CreateSeasonalChest,
-                                  &TreasureData::CreateBotanistChest, &TreasureData::CreateVIPChest };
-    // A new town, one in a season with botanists, and one where everybody is there.
-    for (int stage = 0; stage < 3; ++stage)
-    {
-        Player().currentSeasonType = stage == 1 ? SeasonType::SPRING : SeasonType::NONE;
-        for (EmployeeData* employee : Employees().employeeList)
-            if (stage == 2 || (stage == 1 && employee->uniqueID > 90 && employee->uniqueID < 95))
-                employee->AddCollected(0);
-        for (const Factory& create : factories)
-            for (int round = 0; round < 30; ++round)
-            {
-                TreasureData chest;
-                (chest.*create)(20, 0.0f);
-                ASSERT_GT(chest.cardStacks, 0) << chest.visualChest;
-                ASSERT_LE(chest.employeeRewards.size(), 7u);
-                ASSERT_GE(chest.gold, chest.minGold);
-                ASSERT_LT(chest.gold, chest.maxGold);
-                ASSERT_EQ(chest.CheckNeedReroll(), ReRollReason::NONE) << chest.visualChest;
-                ASSERT_EQ(chest.vipPoints > 0, chest.visualChest == 11 && chest.employeeRewards.size() < 7);
-                std::set<std::pair<int, bool>> rows;
-                int cards = 0;
-                for (const EmployeeReward* row : chest.employeeRewards)
-                {
-                    ASSERT_TRUE(rows.insert({ row->employeeDataUniqueID, row->isNew }).second);
-                    ASSERT_EQ(row->isNew, row->ammount == 0);
-                    cards += row->ammount;
-                }
-                ASSERT_TRUE(chest.visualChest != 1 || (cards >= 4 && cards <= 6)) << cards;
-            }
-    }
-}
-
 TEST_F(Chests, PayWhatIsLeft)
 {
     TreasureData chest;

@@ -4,6 +4,7 @@
 #include "engine/Text.h"
 #include "support/LoadedGame.h"
 #include "ui/toolkit/MenuBaseComponent.h"
+#include "ui/toolkit/Scrolling.h"
 #include "ui/toolkit/TiledSheet.h"
 
 #include <cmath>
@@ -17,15 +18,17 @@ namespace
 constexpr std::pair<int, int> SIZES[] = { { 1080, 1920 }, { 720, 1280 }, { 1080, 2340 }, { 1536, 2048 } };
 constexpr const char* LANGUAGES[] = { "de", "en", "pt", "ru", "zh-simp", "zh-trad", "es" }; // by id
 
-void CollectTexts(const SceneObject& object, std::vector<const TextRenderer*>& texts)
+void CollectTexts(const SceneObject& object, std::vector<const TextRenderer*>& texts,
+                  const ComponentScrollList* list = nullptr)
 {
-    if (object.HasLeft() || !object.IsActive())
+    if (object.HasLeft() || !object.IsActive() || (list && list->IsCovered(object)))
         return;
+    list = list ? list : object.Get<ComponentScrollList>();
     const TextRenderer* text = object.Get<TextRenderer>();
     if (text && text->enabled && !text->GetText().empty() && text->GetFaceColor().a > 0.0f)
         texts.push_back(text);
     for (const Ref<SceneObject>& child : object.Children())
-        CollectTexts(*child, texts);
+        CollectTexts(*child, texts, list);
 }
 
 constexpr float INK = 0.85f; // lines have air above and below

@@ -8,5 +8,7 @@ class HeroData;
 class MenuHeroList : public StaticOverlayMenu
 {
 public:
+    void InitComponents() override;
+
     Link<HeroData> focus; // shown first; may be empty
 };

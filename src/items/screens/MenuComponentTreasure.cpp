@@ -19,7 +19,7 @@ namespace
 {
 constexpr float TILE_WIDTH = 260.0f, TILE_HEIGHT = 340.0f;
 constexpr float MARGIN = 16.0f, BUTTON_WIDTH = TILE_WIDTH - 2.0f * MARGIN, BUTTON_HEIGHT = 72.0f;
-constexpr float SHELF_Y = 160.0f, CHEST_SCALE = 0.6f;
+constexpr float CHEST_SCALE = 0.6f;
 constexpr float POP_SPEED = 7.0f;
 
 bool IsBeforeFirstChest()
@@ -47,8 +47,8 @@ void ItemTreasure::Create(TreasureData* chest, float w, float h, float scale, fl
     if (!chest)
         return;
     countdownText =
-        &TextAt(sceneObject, { w / 2, h - 40, -0.4f }, HUDManager::CountdownToLongString(chest->GetSecondsToOpen()), 23,
-                { .face = lightGrey.WithAlpha(0.5f), .outline = black.WithAlpha(0.5f), .room = BUTTON_WIDTH });
+        &TextAt(sceneObject, { w / 2, h - 68, -0.4f }, HUDManager::CountdownToLongString(chest->GetSecondsToOpen()), 23,
+                { .face = lightGrey.WithAlpha(0.75f), .outline = black.WithAlpha(0.75f), .room = BUTTON_WIDTH });
     ShowPicture();
 
     button = &ButtonAt(sceneObject, { MARGIN, MARGIN });
@@ -71,7 +71,7 @@ void ItemTreasure::ShowPicture()
     const std::string number = std::to_string(treasureData->cursed ? TreasureData::CURSED : treasureData->visualChest);
     rootObject = EmptyAt(sceneObject, {});
     SpriteRenderer& body = SpriteAt(rootObject, {}, "GFX/Chests/chest_bottom_" + number, CHEST_SCALE);
-    body.sceneObject->SetPosition(width / 2.0f, SHELF_Y + CHEST_SCALE * body.NativeHeight() / 2.0f, -0.1f);
+    body.sceneObject->SetPosition(width / 2.0f, SHELF_Y - 6.0f + CHEST_SCALE * body.NativeHeight() / 2.0f, -0.1f);
     SpriteAt(body.sceneObject, {}, "GFX/Chests/chest_top_" + number);
 }
 
@@ -142,9 +142,12 @@ void ItemTreasure::ShowReady()
 void ItemTreasure::AddSparkles(float size)
 {
     for (int i = 0; i < 4; ++i)
-        EmptyAt(button->contentHolder, { BUTTON_WIDTH * (0.1f + 0.2667f * i), BUTTON_HEIGHT / 2, -0.05f })
-            ->Add<ShinyFX>()
-            .Create(size, 0.5f);
+    {
+        SceneObject* holder =
+            EmptyAt(button->contentHolder, { BUTTON_WIDTH * (0.1f + 0.2667f * i), BUTTON_HEIGHT / 2, -0.05f });
+        holder->SetScale(0.5f);
+        EmptyAt(holder, { 0, 0, 0 })->Add<ShinyFX>().Create(size, 0.5f);
+    }
 }
 
 void ItemTreasure::AddTutorialPointer()
@@ -257,9 +260,9 @@ void MenuComponentTreasure::OnEventReceived(const GameEvent& event)
     switch (event.eventType)
     {
     case GAME_EVENT_TREASURE_ADDED:
-        return AddTreasureToInventory(dynamic_cast<TreasureData*>(event.eventObject.Get()));
+        return AddTreasureToInventory(event.Payload<TreasureData>());
     case GAME_EVENT_SEND_TREASURE_GOBLIN:
-        return SendGoblin(dynamic_cast<TreasureData*>(event.eventObject.Get()));
+        return SendGoblin(event.Payload<TreasureData>());
     case GAME_EVENT_FINISH_BUY_TREASURESLOT:
     case GAME_EVENT_FINISH_BUY_UNIQUE_OFFER_WITH_GOBLIN:
     case GAME_EVENT_FINISH_BUY_BLITZ_7:

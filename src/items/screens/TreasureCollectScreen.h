@@ -1,13 +1,46 @@
 #pragma once
 
-#include "engine/Scene.h"
+#include "items/screens/ChestReward.h"
+#include "ui/toolkit/InputControlManager.h"
 
-class TreasureData;
+class ChestStage;
+class DailyChallengeLoot;
+class TabToContinue;
 
-/// Opens a chest before the player's eyes; without one it shows what a daily challenge has won.
-class TreasureCollectScreen : public Component
+/// Opens a chest before the player's eyes: each tap pays a reward, puts it to the others and brings the next. What a
+/// daily challenge has won is shown first, with or without a chest.
+class TreasureCollectScreen : public Component, public InputControlElement
 {
 public:
-    void Create(TreasureData*) {}
-    void Dispose() {}
+    void Create(TreasureData* chest);
+    void Dispose();
+    void OnStep(float seconds) override;
+
+    bool OnClick(float x, float y) override;
+    bool OnMoveStop(float, float) override { return true; }
+    bool OnPress(float, float) override { return true; }
+    bool OnPressCanceled(float, float) override { return true; }
+    bool OnMove(float, float, float) override { return true; }
+
+private:
+    void CreateChestScene();
+    /// Returns the height at which the panel stands.
+    float LayOutSummary();
+    bool TapCard(float x, float y);
+    void RevealNextReward();
+    void MoveRewardToSummary();
+    void Collect();
+    void Prompt(float delay);
+    void RemovePrompt();
+
+    Ref<TreasureData> treasureData;
+    std::vector<ChestReward> rewards;
+    std::vector<Vector2> summaryPlaces;          // of every reward
+    std::vector<Link<SceneObject>> summaryCards; // of those that are paid
+    Link<SceneObject> contentHolder;
+    Link<DailyChallengeLoot> dailyLoot; // until it is taken
+    Link<ChestStage> stage;
+    Link<ChestRewardPanel> panel;
+    Link<TabToContinue> tabToContinue;
+    float scaledWidth = 0.0f, scaledHeight = 0.0f;
 };

@@ -10,7 +10,7 @@
 
 namespace
 {
-constexpr float GOBLIN_HEIGHT = 92.0f, ENTRANCE_X = -128.0f;
+constexpr float ENTRANCE_X = -128.0f;
 constexpr float WALK_SPEED = 200.0f, FRAME_TIME = 0.2f;
 constexpr float REST_TIME = 1.5f, WAVE_TIME = 0.2f, LONGEST_WAIT = 5.0f;
 constexpr int SITS_DOWN = 0, PICKS = 1, RESTS = 3, WAVES = 4; // frames
@@ -41,7 +41,8 @@ void TreasureGoblin::Create(int goblinNumber)
 Vector3 TreasureGoblin::Seat() const
 {
     const SceneObject& tile = *workPlace->sceneObject;
-    return tile.Position() + Vector3{ workPlace->width * tile.Scale().x / 2.0f - 20.0f, GOBLIN_HEIGHT, -5.0f - number };
+    const Vector3 onShelf{ workPlace->width / 2.0f - 60.0f, ItemTreasure::SHELF_Y - 8.0f, -5.0f - number };
+    return tile.Position() + onShelf * tile.Scale().x;
 }
 
 void TreasureGoblin::SitAt(ItemTreasure& tile)

@@ -9,6 +9,7 @@
 #include "ui/toolkit/DefaultButton.h"
 #include "ui/toolkit/Layout.h"
 #include "ui/toolkit/MenuBaseComponent.h"
+#include "ui/toolkit/Scrolling.h"
 #include "ui/toolkit/TiledBar.h"
 
 #include <algorithm>
@@ -21,8 +22,6 @@ constexpr float MENU_Z = 50.0f;
 constexpr float HUD_MASK_Z = 10.0f;
 constexpr float HUD_MASK_OVERLAP = 8.0f; // the strip's lower edge is round
 constexpr float SCROLL_TOUCH_OFFSET = 5.0f;
-constexpr float WHEEL_SCROLL_SPEED = 6.0f;
-constexpr float SLOWEST_SCROLL = 0.25f;
 
 constexpr float EXIT_BUTTON_OFFSET = 5.98f, INNER_LAYER_OFFSET = 5.99f, OUTER_LAYER_OFFSET = 6.0f;
 constexpr float CLOSED_LAYER_OFFSET = -3.0f; // in front of every row
@@ -207,10 +206,7 @@ void ScrollableMenu::Update(float seconds)
     const float lowest = std::max(contentHeight + SPACE_Y * scale - visible, 0.0f);
     contentY = std::clamp(contentY + scrollSpeed, 0.0f, lowest);
     contentHolder->SetPosition(0.0f, std::trunc(contentY), MENU_Z);
-
-    scrollSpeed *= std::pow(1.0f - seconds, 3.0f);
-    if (std::abs(scrollSpeed) < SLOWEST_SCROLL)
-        scrollSpeed = 0.0f;
+    scrollSpeed = Coast(scrollSpeed, seconds);
 }
 
 void ScrollableMenu::ResetScrollPosition()
@@ -220,7 +216,7 @@ void ScrollableMenu::ResetScrollPosition()
 
 void ScrollableMenu::MoveContentPosition(float dy)
 {
-    scrollSpeed = Game().inputControlManager->invertYAxis ? -dy : dy;
+    scrollSpeed = ScrollSpeedOfDrag(dy);
 }
 
 bool ScrollableMenu::OnMove(float dx, float dy, float)
@@ -238,9 +234,7 @@ bool ScrollableMenu::OnMove(float dx, float dy, float)
 
 bool ScrollableMenu::OnPinchZoom(float delta, float, float speed)
 {
-    constexpr float WHEEL = 1.0f;
-    if (speed == WHEEL)
-        scrollSpeed = (delta > 0.0f ? -WHEEL_SCROLL_SPEED : WHEEL_SCROLL_SPEED) * scale;
+    scrollSpeed = ScrollSpeedOfWheel(scrollSpeed, delta, speed, scale);
     return true;
 }
 
