@@ -120,8 +120,6 @@ TEST(Hud, QuestBoxShowsEachRunningQuestAndItsTick)
 {
     LoadedGame game;
     Game().questManager->slots.clear();
-    Game().hudManager->Dispose();
-    Game().AddHUDManager();
     RunningQuest(QuestType::WITH_TIME_LIMIT, "Timed task", 20);
     const Ref<QuestData> normal = RunningQuest(QuestType::NORMAL, "Plain task", 1);
     game.Seconds(2);

@@ -168,8 +168,8 @@ void HUDQuestBox::UpdateTask(float seconds)
         if (isStill && (tickTimeLeft -= seconds) <= 0.0f)
             StartFadingOut();
     }
-    else if (!questShown && isStill)
-        StartFadingOut(); // given up, or out of time
+    else if (isStill && (!questShown || !Quests()->IsInSlots(*questShown)))
+        StartFadingOut(); // given up
 
     const bool hasTimeLimit = questShown && questShown->hasTimeLimit;
     const int timeLeft = hasTimeLimit ? static_cast<int>(questShown->timeLeft) : -1;
