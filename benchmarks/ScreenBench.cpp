@@ -1,5 +1,6 @@
 #include "core/GameManager.h"
 #include "core/Loader.h"
+#include "engine/Engine.h"
 #include "ui/hud/HUDManager.h"
 #include "ui/toolkit/Toolkit.h"
 

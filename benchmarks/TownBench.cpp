@@ -1,8 +1,10 @@
+#include "buildings/BuildingManager.h"
 #include "city/CityMapManager.h"
 #include "core/GameManager.h"
 #include "core/Loader.h"
 #include "core/player/PlayerData.h"
 #include "core/SaveGame.h"
+#include "engine/Engine.h"
 #include "heroes/HeroFactory.h"
 #include "heroes/HeroManager.h"
 
@@ -108,6 +110,37 @@ void DrawWholeTown(benchmark::State& state)
         town.engine.Screenshot(file);
 }
 BENCHMARK(DrawWholeTown)->Unit(benchmark::kMillisecond)->UseRealTime();
+
+/// The menus with the most goods, staff and things to carry in.
+BuildingData* FullBuilding(const benchmark::State& state)
+{
+    return Game().buildingManager->GetBuildingByType(state.range(0) ? BuildingType::DUNGEON_1 : BuildingType::TAVERN);
+}
+
+/// May take 4 ms.
+void OpenBuildingMenu(benchmark::State& state)
+{
+    GrownTown town;
+    for (auto _ : state)
+    {
+        Game().UpdateOrCreateBuildingMenu(FullBuilding(state), true);
+        state.PauseTiming();
+        SendEvent(GAME_EVENT_CLOSE_BUILDING_MENU);
+        town.engine.Step();
+        state.ResumeTiming();
+    }
+}
+BENCHMARK(OpenBuildingMenu)->Arg(0)->Arg(1)->ArgName("dungeon")->Iterations(200)->Unit(benchmark::kMillisecond);
+
+/// May take 0.1 ms, with the town that goes on behind it.
+void StepWithBuildingMenu(benchmark::State& state)
+{
+    GrownTown town;
+    Game().UpdateOrCreateBuildingMenu(FullBuilding(state), true);
+    for (auto _ : state)
+        town.engine.Step();
+}
+BENCHMARK(StepWithBuildingMenu)->Arg(0)->Arg(1)->ArgName("dungeon")->Iterations(3600)->Unit(benchmark::kMicrosecond);
 
 /// May take 10 ms.
 void SaveTown(benchmark::State& state)

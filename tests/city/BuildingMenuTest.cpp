@@ -5,6 +5,7 @@
 #include "city/screens/MenuForge.h"
 #include "city/screens/SlotOffers.h"
 #include "core/player/PlayerData.h"
+#include "core/SaveGame.h"
 #include "quests/achievements/AchievementManager.h"
 #include "support/City.h"
 #include "support/ScreenCheck.h"
@@ -112,6 +113,33 @@ TEST(BuildingMenu, EveryBuildingKeepsItsPlaceInTheList)
     Menu().UpdateComponents(nullptr);
     city.Steps(2);
     EXPECT_EQ(Menu().contentHeight, 0.0f);
+}
+
+TEST(BuildingMenu, TheTownGoesOnBehindItAndTheListStaysStill)
+{
+    City city(City::Town("grown"));
+    city.Enter(city.Find(DUNGEON_1));
+    MenuBaseComponent& specials = *Menu().GetBox(MenuElements::SPECIAL);
+    const MenuBaseComponent& customers = *Menu().GetBox(MenuElements::CUSTOMERS);
+    Menu().contentY = Menu().contentHeight - specials.GetHeight() - 500.0f;
+    city.Steps(2);
+    const float place = specials.sceneObject->WorldPosition().y, heightBefore = customers.GetHeight();
+
+    for (int step = 0; step < 100; ++step)
+    {
+        if (step % 10 == 0)
+            SendEvent(GAME_EVENT_ADD_CUSTOMER_SLOT); // the last one takes the price line away
+        city.Steps(1);
+        ASSERT_NEAR(specials.sceneObject->WorldPosition().y, place, 1.0f) << step;
+    }
+    EXPECT_NE(customers.GetHeight(), heightBefore);
+
+    ASSERT_TRUE(SaveGame().Save(SaveGame::SAVE_SLOT_1));
+    Game().triggerLoadSaveGame = true;
+    Game().triggerLoadSaveGameSlot = SaveGame::SAVE_SLOT_1;
+    city.Seconds(1.0f);
+    EXPECT_FALSE(Game().showMenuBuilding);
+    EXPECT_EQ(Menu().data, &city.Find(DUNGEON_1));
 }
 
 TEST(BuildingMenu, BoughtPointsAreCountedUpAndOpenTheNextSpecial)

@@ -25,11 +25,11 @@ bool MayStore()
     return Game().playerData->cityLevel >= FIRST_CITY_LEVEL_THAT_STORES;
 }
 
-/// " (Level  12, Bonus 15%)"
+/// " (Level 12, Bonus 15%)"
 std::string Bonus(const BuildingData& building, int percentPerLevel, const std::string& more = {})
 {
     const int percent = percentPerLevel * (building.level - FIRST_LEVEL_WITH_BONUS_LINE);
-    return " (" + GetText("LEVEL") + "  " + std::to_string(building.level) + ", " + GetText("EMPLOYEE_ROYAL_BONUS") +
+    return " (" + GetText("LEVEL") + " " + std::to_string(building.level) + ", " + GetText("EMPLOYEE_ROYAL_BONUS") +
            " " + std::to_string(percent) + "%" + more + ")";
 }
 
@@ -91,7 +91,7 @@ std::string LevelText(const BuildingData& building)
         return level;
     const int most = BuildingManager::GetMaxAvailableBuildingCountByType(building.bType);
     const int left = most - Game().buildingManager->GetBuildingCountByType(building.bType);
-    return level + "\n" + GetText("BUILDINGS_AVAILABLE") + ": " + std::to_string(left) + " /" + std::to_string(most);
+    return level + "\n" + GetText("BUILDINGS_AVAILABLE") + ": " + std::to_string(left) + " / " + std::to_string(most);
 }
 
 struct Action
@@ -128,7 +128,7 @@ void BuildingCard::Create(BuildingData* building)
     contentHolder = EmptyAt(sceneObject, { screenWidth / 2.0f, screenHeight / 2.0f, 0.0f });
 
     SceneObject* card = BoxAt(contentHolder, {}, MenuBaseComponent::MENU_WOODEN_BOX, cardWidth, cardWidth).sceneObject;
-    const float bottom = SPACER + (onMapOption ? BUTTON_HEIGHT + SPACER : 0.0f);
+    const float bottom = 1.5f * SPACER + (onMapOption ? BUTTON_HEIGHT + SPACER : 0.0f);
     const TextRenderer& detail = TextAt(card, { 1.5f * SPACER, bottom }, DetailText(*building, onMapOption), 34.0f,
                                         { .pivot = TextPivot::BOTTOM_LEFT, .wrap = cardWidth - 3.0f * SPACER });
     cardHeight = bottom + TextHeight(detail) + PICTURE_SIZE + 2.0f * SPACER;

@@ -102,17 +102,15 @@ void MenuComponentInfoHeader::AddBuyButton()
 {
     constexpr float TEXT_X = 68.0f;
     addPriceText = &TextAt(sceneObject, { width - S, S + ADD_BUTTON_HEIGHT + 26.0f }, {}, 28.0f,
-                           { .pivot = TextPivot::RIGHT_MIDDLE, .outline = { 0.5f, 0.5f, 0.5f, 1.0f }, .room = 400.0f });
+                           { .pivot = TextPivot::RIGHT_MIDDLE, .outline = darkGrey, .room = 400.0f });
     addButton = &PurchaseButtonAt(sceneObject, { width - S - ADD_BUTTON_WIDTH, S });
     SceneObject* bar = BarAt(addButton->sceneObject, {}, { "HUD/default_green_bar5", "HUD/default_green_gray_bar2" },
                              ADD_BUTTON_WIDTH, ADD_BUTTON_HEIGHT)
                            .sceneObject;
     SceneObject* plus = SpriteAt(bar, { 36.0f, 34.0f }, "GFX/Menu/plus", 0.7f).sceneObject;
-    addText = &TextAt(bar, { TEXT_X, 34.0f }, {}, 32.0f,
-                      { .pivot = TextPivot::LEFT_MIDDLE,
-                        .face = lightGrey,
-                        .outline = { 0.1f, 0.1f, 0.1f, 0.7f },
-                        .room = ADD_BUTTON_WIDTH - TEXT_X - S / 2.0f });
+    addText =
+        &TextAt(bar, { TEXT_X, 34.0f }, {}, 32.0f,
+                { .pivot = TextPivot::LEFT_MIDDLE, .outline = darkGrey, .room = ADD_BUTTON_WIDTH - TEXT_X - S / 2.0f });
     addButton->CreateDynamic(bar, ADD_BUTTON_WIDTH, ADD_BUTTON_HEIGHT, scale, TouchZ() + 1.0f);
     for (SceneObject* part : { bar, plus, addText->sceneObject })
         addButton->AddSwitchableComponent(part);

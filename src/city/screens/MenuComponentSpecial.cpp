@@ -16,6 +16,7 @@ namespace
 constexpr float S = MenuBaseComponent::SPACER;
 constexpr float MIDDLE = ComponentSpecial::HEIGHT / 2.0f;
 constexpr float INFO_FONT = 30.0f;
+constexpr Color SELECTED_DOT{ 1.0f, 0.8f, 0.1f, 1.0f };
 constexpr int LEVELS_TEASED = 2;
 constexpr float NEW_OFFER_SCALE = 0.25f;
 }
@@ -77,13 +78,13 @@ void ComponentSpecial::AddPicture()
 
 void ComponentSpecial::AddDots(int count)
 {
-    constexpr float LAST_X = 136.0f, Y = 144.0f, DISTANCE = 23.2f;
+    constexpr float LAST_X = 140.0f, Y = 146.0f, DISTANCE = 27.0f;
     for (int i = 0; i < count; ++i)
     {
         ToggleSpritePrefab& dot = ToggleAt(specialImageBackground->sceneObject,
                                            { LAST_X - DISTANCE * static_cast<float>(count - 1 - i), Y, -0.2f },
                                            { "GFX/HUD/white_dot_40", "GFX/HUD/white_dot_filled_40" });
-        dot.sceneObject->SetScale(0.6f);
+        dot.sceneObject->SetScale(0.7f);
         toggleIndicator.emplace_back(&dot);
     }
 }
@@ -103,7 +104,11 @@ void ComponentSpecial::UpdateContent()
     const Special& special = GetSpecial();
     specialIcon->SetSprite(Engine::Get().sprites.Find("GFX/" + special.GetIconFileString()));
     for (size_t i = 0; i < toggleIndicator.size(); ++i)
-        toggleIndicator[i]->SetVariation(static_cast<int>(i) == special.selected);
+    {
+        const bool isSelected = static_cast<int>(i) == special.selected;
+        toggleIndicator[i]->SetVariation(isSelected);
+        toggleIndicator[i]->SetColor(isSelected ? SELECTED_DOT : white);
+    }
     infoText->SetFontSize(INFO_FONT);
     infoText->SetText(Describe());
     ShrinkToHeight(*infoText, HEIGHT - S / 2.0f);

@@ -9,6 +9,7 @@
 #include "tutorial/TutorialManager.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace
 {
@@ -121,6 +122,19 @@ bool MenuForge::Shows(MenuElements kind) const
     default:
         return true;
     }
+}
+
+void MenuForge::UpdateHeight()
+{
+    const auto firstInView = std::ranges::find_if(componentList, [this](const ComponentListStruct& entry) {
+        return entry.component && entry.component->IsActive() && entry.y + entry.height > contentY;
+    });
+    if (firstInView == componentList.end() || contentY == 0.0f)
+        return ScrollableMenu::UpdateHeight();
+    const float before = firstInView->y;
+    ScrollableMenu::UpdateHeight();
+    contentY += firstInView->y - before;
+    contentHolder->SetPosition(0.0f, std::trunc(contentY), contentHolder->Position().z);
 }
 
 void MenuForge::Hide()

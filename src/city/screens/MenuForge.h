@@ -39,6 +39,8 @@ public:
     void InitComponents() override;
     /// Shows another building, scrolled as the player left it; without one the menu is empty.
     void UpdateComponents(BuildingData* building);
+    /// What is in view stays in place when a box above it grows or shrinks.
+    void UpdateHeight() override;
     void Hide() override;
     /// Only stops: every building keeps its place in the list.
     void ResetScrollPosition() override;
