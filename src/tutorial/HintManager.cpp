@@ -117,7 +117,7 @@ void HintManager::ShowHint(HintData& hint)
     if (HintPrefab::AllowHintOnSelectionOverlay(hint.hintType))
     {
         showTime *= LONGER_ON_HERO_BOARD;
-        if (GameManager::GetSquatness() > 0.0f) // the board needs the room, and the bar is away
+        if (GameManager::GetSquatness() > 0.0f) // the board needs the room: the box lies over the bar
             offsetY = -Game().bottomBarManager->GetBottomBarHeight() / GameManager::GetDefaultScale();
     }
     currentHintShowingObject = PrefabFactory::Create(PrefabFactory::HINT_PREFAB)->Get<HintPrefab>();

@@ -9,6 +9,7 @@
 #include "heroes/HeroManager.h"
 #include "quests/achievements/AchievementManager.h"
 #include "quests/QuestData.h"
+#include "quests/QuestFactory.h"
 #include "quests/QuestManager.h"
 #include "tutorial/HintData.h"
 #include "tutorial/TutorialManager.h"
@@ -35,7 +36,7 @@ struct QuestHint
 };
 
 constexpr int ANY = -1;
-constexpr int TIMED = 1000;
+constexpr int TIMED = QuestFactory::TIMED_QUEST_OFFSET;
 
 // clang-format off
 constexpr TownHint TOWN_HINTS[] = {

@@ -60,6 +60,7 @@ inline void Solve(QuestData& quest)
 {
     for (QuestTask* task : quest.tasks)
     {
+        Quests().TriggerQuestTriggerEvent(task->questTrigger);
         task->AddProgress(task->GetMaxAmmount());
         quest.UpdateSolved(*task);
     }

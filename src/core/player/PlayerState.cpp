@@ -330,8 +330,10 @@ void PlayerData::MendLists()
 
     for (std::vector<BuildingType>* vouchers : { &freeBuildingList, &freeInventoryList, &freeCustomerSlotList })
         MendVouchers(*vouchers);
-    std::erase_if(monsterPool, [](const Ref<InventoryItemData>& boss) {
-        return boss->inventoryItem <= InventoryItem::START_BOSS || boss->inventoryItem >= InventoryItem::END_BOSS;
+    std::erase_if(monsterPool, [](const Ref<InventoryItemData>& monster) {
+        const InventoryItem kind = monster->inventoryItem;
+        const bool isBoss = kind > InventoryItem::START_BOSS && kind < InventoryItem::END_BOSS;
+        return !isBoss && kind != InventoryItem::MONSTER_RAT; // the tutorial's gift
     });
     std::erase_if(freeOfferPool, [](int kind) { return kind < 0 || kind > 2; });
     MendOffers(offerList, edition.OFFER_LIST_SIZE);

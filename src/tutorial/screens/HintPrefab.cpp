@@ -14,7 +14,7 @@
 
 namespace
 {
-constexpr float SPACER = 16.0f, BUTTON_SIZE = 64.0f, LOWEST_BOX = 160.0f, BESIDE_TEXT = 260.0f;
+constexpr float SPACER = 16.0f, BUTTON_SIZE = 64.0f, LOWEST_BOX = 160.0f, BESIDE_TEXT = 276.0f, RIM = 28.0f;
 constexpr float BOX_TOUCH_Z = 2.0f, BUTTON_TOUCH_Z = -20.0f;
 constexpr float TIME_AFTER_RETURN = 3.0f, LONGEST_LIFE = 120.0f;
 
@@ -50,7 +50,7 @@ void HintPrefab::Create(const std::string& text, float showTime, float offsetY, 
                                    .outlined = false,
                                    .wrap = ShareOfWidth(text) * scaledWidth });
     boxWidth = TextWidth(words) + BESIDE_TEXT;
-    boxHeight = std::max(LOWEST_BOX, TextHeight(words) + 2.0f * SPACER);
+    boxHeight = std::max(LOWEST_BOX, TextHeight(words) + 2.0f * RIM);
 
     BoxAt(backgroundBox, { 0, 0, 0 }, "Tutorial/unicorn_tip_box3", boxWidth, boxHeight);
     IconButtonAt(backgroundBox, { SPACER, boxHeight - BUTTON_SIZE - SPACER }, "GFX/Menu/button_close_64", BUTTON_SIZE,
@@ -121,8 +121,9 @@ void HintPrefab::SlideOut(float seconds)
 bool HintPrefab::IsCovered() const
 {
     const GameManager& game = Game();
-    return game.tutorialManager->tutorialScreen || game.showTreasureCollect || game.showLevelUp ||
-           game.showSimulationResultScreen || !game.IsCityTabActive() ||
+    const auto& hands = game.bottomBarManager->hasTutorialPointer; // they stand where the box does
+    return hands[TAB_EMPLOYEES] || hands[TAB_QUESTS] || game.tutorialManager->tutorialScreen ||
+           game.showTreasureCollect || game.showLevelUp || game.showSimulationResultScreen || !game.IsCityTabActive() ||
            (game.showHeroSelectOverlay && !AllowHintOnSelectionOverlay(hintType));
 }
 

@@ -21,6 +21,13 @@ constexpr const char* SPEAKER_SPRITES[] = { "speaker_unicorn_1", "speaker_old_gu
 constexpr float SPEAKER_SCALE = 0.8f, MIRRORED = 180.0f;
 constexpr float BUBBLE_BORDER = 48.0f;
 
+/// Smaller on squat screens, but never by more than half.
+float DialogScale()
+{
+    const float scale = GameManager::GetDefaultScale(), squat = GameManager::GetSquatness();
+    return scale - std::min(scale, 1.0f) * std::min(1.875f * squat * squat, 0.5f);
+}
+
 /// Until the call to tap appears: sooner in the first dialog, when the player doesn't know yet.
 float PromptDelay(const std::string& text)
 {
@@ -36,8 +43,7 @@ void TutorialDialog::Create(Ref<TutorialScriptDialog> entry)
     dialog = entry;
     const Engine& engine = Engine::Get();
     const float screenWidth = engine.ScreenWidth(), screenHeight = engine.ScreenHeight();
-    const float squat = GameManager::GetSquatness();
-    const float scale = GameManager::GetDefaultScale() - 1.875f * squat * squat;
+    const float scale = DialogScale();
     scaledWidth = screenWidth / scale;
     contentHolder = EmptyAt(sceneObject, { 0, 0, 0 });
     contentHolder->SetScale(scale);

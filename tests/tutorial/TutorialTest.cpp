@@ -1,0 +1,267 @@
+#include "buildings/BuildingManager.h"
+#include "employees/EmployeeManager.h"
+#include "quests/QuestHelp.h"
+#include "tutorial/screens/TutorialDialog.h"
+#include "tutorial/screens/TutorialPointerHand.h"
+#include "tutorial/TutorialPlay.h"
+#include "ui/hud/BottomBarManager.h"
+#include "ui/hud/HUDManager.h"
+
+#include <map>
+
+#include <gtest/gtest.h>
+
+namespace
+{
+using enum TutorialEvent;
+using enum BuildingType;
+
+const std::map<TutorialEvent, BuildingType> GIVEN_BUILDINGS = {
+    { TUTORIAL_BUILD_POTION_SHOP, POTION_SHOP },   { TUTORIAL_BUILD_GOBLIN_FARM, GOBLIN_FARM },
+    { TUTORIAL_BUILD_JUNK_FACTORY, JUNK_FACTORY }, { TUTORIAL_BUILD_TAVERN, TAVERN },
+    { TUTORIAL_BUILD_ARMOR_SMITH, ARMOR_SMITH },
+};
+
+BuildingData* Build(BuildingType type)
+{
+    BuildingManager& buildings = *Game().buildingManager;
+    const bool hidden = type == GOBLIN_FARM || type == JUNK_FACTORY;
+    const Ref<BuildingData> plot = hidden ? buildings.GetFreeOutsideSpace() : buildings.GetFreeCitySpace();
+    buildings.RemoveBuilding(plot);
+    buildings.CreateBuilding(plot->positionX, plot->positionY, type, plot->buildingSlotID, true);
+    return buildings.GetBuildingByType(type);
+}
+
+/// Level-up screens on the way are tapped away.
+void WaitForScript(Driver& game)
+{
+    for (int round = 0; round < 100 && !Tutorial().tutorialScreen; ++round)
+    {
+        game.Steps(2, 0.25f);
+        if (Game().showLevelUp)
+            TapAnywhere(game);
+        else if (Game().showMenuBuilding || Game().showBuildingSelectMenu) // one tap too many
+            game.PressBack();
+    }
+}
+
+/// A new game whose next step is that one.
+struct GameAtStep : LoadedGame
+{
+    explicit GameAtStep(TutorialEvent step) : LoadedGame({ .tutorial = true })
+    {
+        for (int before = 1; before < static_cast<int>(step); ++before)
+            Tutorial().AddTutorial(static_cast<TutorialEvent>(before));
+    }
+
+    QuestData* GetMission()
+    {
+        SkipIntro(*this);
+        HearOut(*this);
+        Seconds(1);
+        return Quests().GetTutorialQuestRunning();
+    }
+};
+
+int CountChests()
+{
+    return static_cast<int>(std::ranges::count_if(Game().playerData->treasures, [](const auto& c) { return !!c; }));
+}
+}
+
+TEST(Tutorial, EveryLineHasItsTextAndItsFace)
+{
+    LoadedGame game;
+    ASSERT_EQ(Tutorial().tutorials.size(), static_cast<size_t>(TUTORIAL_MAX_TUTORIAL) - 1);
+    int number = 0;
+    for (const TutorialData* step : Tutorial().tutorials)
+    {
+        EXPECT_EQ(static_cast<int>(step->tutorialEvent), ++number);
+        for (const TutorialScript& entry : step->tutorialScript)
+        {
+            const auto* dialog = std::get_if<Ref<TutorialScriptDialog>>(&entry);
+            if (!dialog)
+                continue;
+            TutorialDialog& view = game.engine->scene.Create("dialog")->Add<TutorialDialog>();
+            view.Create(*dialog);
+            view.OnStep(1.0f);
+            for (const TutorialScriptDialog::DialogPart& part : (*dialog)->dialogParts)
+            {
+                EXPECT_NE(part.text, "Undefined") << "step " << number;
+                view.OnEventReceived({ GAME_EVENT_CLICKED_DURING_TUTORIAL, {}, {} }); // a missing face fails the test
+            }
+            view.Dispose();
+        }
+    }
+}
+
+/// The game ends in the middle of each script, while its layer fades, and during its mission.
+TEST(Tutorial, LeadsToTheFirstQuestThroughARestartAtEveryTurn)
+{
+    LoadedGame game({ .tutorial = true });
+    SkipIntro(game);
+    for (int number = 1; number <= static_cast<int>(TUTORIAL_OPEN_CHEST); ++number)
+    {
+        SCOPED_TRACE(number);
+        const auto step = static_cast<TutorialEvent>(number);
+        WaitForScript(game);
+        TapAnywhere(game);
+        SaveAndRestart(game);
+        game.Steps(2);
+        ASSERT_EQ(Tutorial().GetCurrentTutorialEvent(), step);
+        EXPECT_TRUE(Game().IsPaused());
+        EXPECT_EQ(Game().hudManager->unicornFetchStatus == UnicornFetchStatus::AWAY, number == 1);
+        HearOut(game);
+        EXPECT_TRUE(Quests().slots.empty());
+        SaveAndRestart(game);
+        game.Steps(2);
+        SaveAndRestart(game);
+        game.Steps(40, 0.25f);
+
+        ASSERT_EQ(Quests().slots.size(), 1u);
+        EXPECT_EQ(Quests().slots[0]->randomRollID, QuestFactory::TUTORIAL_QUEST_OFFET + number);
+        EXPECT_FALSE(Game().IsPaused());
+        EXPECT_EQ(CountChests(), step == TUTORIAL_OPEN_CHEST);
+        EXPECT_EQ(Game().playerData->monsterPool.size(), step >= TUTORIAL_PUT_RATS_INTO_DUNGEON ? 2u : 0u);
+        if (const auto given = GIVEN_BUILDINGS.find(step); given != GIVEN_BUILDINGS.end())
+        {
+            EXPECT_EQ(std::exchange(Game().playerData->freeBuildingList, {}), std::vector{ given->second });
+            Build(given->second);
+        }
+        if (step == TUTORIAL_OPEN_CHEST)
+            Tutorial().AddTutorialCondition(TutorialCondition::TUTORIAL_CONDITION_LEVEL_TWO_POTION_BUILD);
+        Solve(*Quests().slots[0]);
+    }
+    WaitForScript(game);
+    EXPECT_EQ(Tutorial().GetCurrentTutorialEvent(), TUTORIAL_GET_QUEST);
+    EXPECT_EQ(Game().playerData->cityLevel, 4);
+    HearOut(game);
+    game.Seconds(2);
+    EXPECT_TRUE(Quests().GetRegularQuest());
+    EXPECT_FALSE(Tutorial().currentTutorial);
+}
+
+TEST(Tutorial, WhatWasBuiltAndStaffedAheadCounts)
+{
+    for (const bool staffed : { false, true })
+    {
+        GameAtStep game(TUTORIAL_BUILD_POTION_SHOP);
+        BuildingData* shop = Build(POTION_SHOP);
+        if (staffed)
+            Game().employeeManager->AssignEmployee(Game().employeeManager->FindEmployeeById(0), *shop, 0);
+        const QuestData* mission = game.GetMission();
+        ASSERT_TRUE(mission);
+        EXPECT_EQ(mission->GetFirstUnsolvedTask(), mission->GetTask(staffed ? 2 : 1));
+    }
+}
+
+TEST(Tutorial, TheHandFollowsTheTasksAndGoesWhenItIsUnderstood)
+{
+    GameAtStep game(TUTORIAL_BUILD_POTION_SHOP);
+    const auto hasHand = [&] {
+        game.Seconds(1);
+        return game.engine->scene.Find<TutorialPointerHand>() != nullptr;
+    };
+    game.GetMission();
+    EXPECT_TRUE(hasHand());
+    Build(POTION_SHOP);
+    Quests().TriggerQuestTriggerEvent(QuestTrigger::TUTORIAL_BUILD_POTION_SHOP);
+    EXPECT_TRUE(hasHand());
+    Tutorial().RemoveTutorialPointer(TutorialPointer::POINT_TO_POTION_SHOP_EMPLOYEE);
+    EXPECT_FALSE(hasHand());
+    Quests().TriggerQuestTriggerEvent(QuestTrigger::TUTORIAL_HIRE_EMPLOYEE_POTION_SHOP);
+    for (const bool stays : { true, true, false })
+    {
+        EXPECT_EQ(hasHand(), stays);
+        Tutorial().RemoveTutorialPointer(TutorialPointer::POINT_TO_POTION_SHOP_PRODUCE);
+    }
+}
+
+TEST(Tutorial, FullShelvesCountByThemselves)
+{
+    GameAtStep game(TUTORIAL_REFILL_SLOTS);
+    BuildingData* shop = Build(POTION_SHOP);
+    const QuestData* mission = game.GetMission();
+    EXPECT_EQ(Tutorial().GetCurrentTutorialPointer(), TutorialPointer::POINT_TO_POTION_SHOP_FILL_SLOTS);
+    shop->inventorySlotsSize = 0;
+    game.Steps(2);
+    EXPECT_EQ(mission->GetFirstUnsolvedTask(), mission->GetTask(1));
+    EXPECT_EQ(Tutorial().GetCurrentTutorialPointer(), TutorialPointer::POINT_TO_TAVERN_FILL_SLOTS);
+}
+
+TEST(Tutorial, AStepEndsOnlyOverTheTownAndShowsTheWayThere)
+{
+    GameAtStep game(TUTORIAL_EARN_GOLD);
+    Solve(*game.GetMission());
+    Game().UpdateOrCreateBuildingMenu(Game().buildingManager->GetBuildingByType(DUNGEON_1), true);
+    game.Steps(60, 0.25f);
+    EXPECT_FALSE(Tutorial().HasTutorialSolved(TUTORIAL_EARN_GOLD));
+    EXPECT_TRUE(Game().bottomBarManager->hasTutorialPointer[TAB_MY_CITY]);
+    SendEvent(GAME_EVENT_CLOSE_BUILDING_MENU);
+    game.Steps(3);
+    EXPECT_TRUE(Tutorial().HasTutorialSolved(TUTORIAL_EARN_GOLD));
+}
+
+TEST(Tutorial, NobodyWithSevenHeroesIsAskedToInviteMore)
+{
+    for (const int heroes : { 6, 7 })
+    {
+        GameAtStep game(TUTORIAL_INVITE_MORE_HEROES);
+        Game().playerData->heroCount = heroes;
+        SkipIntro(game);
+        EXPECT_EQ(Tutorial().GetCurrentTutorialEvent(),
+                  heroes == 6 ? TUTORIAL_INVITE_MORE_HEROES : TUTORIAL_REFILL_SLOTS);
+    }
+}
+
+TEST(Tutorial, ALostPracticeChestComesBackUntilOneWasOpened)
+{
+    GameAtStep game(TUTORIAL_OPEN_CHEST);
+    game.GetMission();
+    for (const int opened : { 0, 1 })
+    {
+        Game().playerData->RemoveTreasure(0);
+        Game().playerData->chestsOpened = opened;
+        SaveGame().Save(SaveGame::AUTOSAVE, true);
+        EXPECT_EQ(CountChests(), 1 - opened);
+    }
+}
+
+TEST(Tutorial, ALoadClosesTheDialogAndLetsGoOfItsPause)
+{
+    LoadedGame game({ .town = "small", .tutorial = true });
+    ASSERT_TRUE(SaveGame().Save(SaveGame::SAVE_SLOT_1));
+    Game().playerData->cityLevel = 6;
+    WaitForScript(game);
+    ASSERT_TRUE(game.engine->scene.Find<TutorialDialog>());
+    Game().triggerLoadSaveGameSlot = SaveGame::SAVE_SLOT_1;
+    Game().triggerLoadSaveGame = true;
+    game.Steps(3);
+    EXPECT_FALSE(game.engine->scene.Find<TutorialDialog>());
+    EXPECT_FALSE(Game().IsPaused());
+}
+
+TEST(Story, ScenesWaitForTheirLevelAndTheirDeed)
+{
+    LoadedGame game({ .town = "small", .tutorial = true });
+    const auto next = [&] {
+        game.Seconds(1);
+        const TutorialEvent scene = Tutorial().GetCurrentTutorialEvent();
+        HearOut(game);
+        return scene;
+    };
+    EXPECT_EQ(next(), NONE);
+    Tutorial().AddTutorialCondition(TutorialCondition::TUTORIAL_CONDITION_BOTANIST_BUILT);
+    Game().playerData->cityLevel = 7;
+    for (const TutorialEvent scene : { TUTORIAL_LEVEL_6, TUTORIAL_LEVEL_7, NONE })
+        EXPECT_EQ(next(), scene);
+
+    Tutorial().SkipUpToLevel(29);
+    Tutorial().AddTutorial(TUTORIAL_LEVEL_30);
+    Game().playerData->cityLevel = 30;
+    Tutorial().AddDelayedTutorialCondition(TutorialCondition::TUTORIAL_CONDITION_WORKER_SKILL_1, 0.5f);
+    Tutorial().AddDelayedTutorialCondition(TutorialCondition::TUTORIAL_CONDITION_WORKER_SKILL_5, 1.5f);
+    for (const TutorialEvent scene : { NONE, TUTORIAL_WORKER_REQUEST_5, NONE })
+        EXPECT_EQ(next(), scene);
+    EXPECT_TRUE(Game().employeeManager->FindEmployeeById(EmployeeManager::WEREWOLF_LEADER)->employeeCollected);
+}
