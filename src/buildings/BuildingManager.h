@@ -120,7 +120,7 @@ public:
 
     // --- Production: Production.cpp ---
 
-    InventoryItemData* AddInventoryItem(BuildingData* building, EmployeeData* employee, Skill* skill);
+    Ref<InventoryItemData> AddInventoryItem(BuildingData* building, EmployeeData* employee, Skill* skill);
     Ref<InventoryItemData> CreateInventoryItem(BuildingData* building, EmployeeData* employee, Skill* skill,
                                                int uniqueItemID);
     void ReproduceInventoryItem(BuildingData* building, InventoryItemData* oldItem);

@@ -100,7 +100,7 @@ Ref<InventoryItemData> BuildingManager::CreateInventoryItem(BuildingData* buildi
     return item;
 }
 
-InventoryItemData* BuildingManager::AddInventoryItem(BuildingData* building, EmployeeData* employee, Skill* skill)
+Ref<InventoryItemData> BuildingManager::AddInventoryItem(BuildingData* building, EmployeeData* employee, Skill* skill)
 {
     const Ref<InventoryItemData> item = CreateInventoryItem(building, employee, skill, currentUniqueItemIDCount++);
     building->behavior->AddItem(item);

@@ -76,7 +76,8 @@ private:
     Link<Building> parentBuilding;
     Link<SpriteRenderer> warning;
     int warnLevel = -1;
-    float scale = 0.0f, warningTargetScale = 0.0f, animationT = 0.0f;
+    float scale = 0.0f, warningTargetScale = 0.0f;
+    double animationT = 0.0;
 };
 
 /// How the moving parts of a building run.

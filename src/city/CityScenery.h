@@ -37,7 +37,7 @@ private:
     bool MoveSparkle(WaterFX& sparkle, float seconds);
 
     Link<SpriteRenderer> riverFlow, riverShore;
-    float shoreAnim = 0.0f;
+    double shoreAnim = 0.0;
     std::vector<WaterFX> waterParticles;
     float waterParticleSpawnTimer = -1.25f; // the river begins full of them
 };

@@ -265,27 +265,6 @@ void HireFromCard(EmployeeData& employee)
 
 // ---- The game itself
 
-/// Pages of the game in the browser. Their addresses are preferences; the defaults only name the page.
-void OpenPage(const std::string& page)
-{
-    OpenURL(Engine::Get().preferences.GetString("address_" + page, "https://tarnwick.example/" + page));
-}
-
-void OpenLegalPage(const std::string& page)
-{
-    const Edition& edition = Game().edition;
-    if (edition.CHINESE_VERSION)
-        OpenPage(page + (edition.BRANNOCK_VERSION ? "_zh_b" : "_zh"));
-    else
-        OpenPage(page + (SystemLanguage().starts_with("de") ? "_de" : "_en"));
-}
-
-void OpenChinesePage(const std::string& page)
-{
-    if (Game().edition.CHINESE_VERSION)
-        OpenPage(page);
-}
-
 /// The options, from which the player leaves, hold the pause; saved as paused, the town would earn nothing meanwhile.
 void ExitGame()
 {
@@ -321,13 +300,6 @@ void RegisterApp(GameManager& game)
     });
     On(GAME_EVENT_RESET_TUTORIAL, [] { Game().resetTutorialAtRestart = true; });
     On(GAME_EVENT_EXIT_GAME, ExitGame);
-
-    On(GAME_EVENT_SHOW_PRIVACY, [] { OpenLegalPage("privacy"); });
-    On(GAME_EVENT_SHOW_TERMS, [] { OpenLegalPage("terms"); });
-    On(GAME_EVENT_SHOW_SHARE_LIST, [] { OpenChinesePage("share_list"); });
-    On(GAME_EVENT_SHOW_CHILD_PRIVACY, [] { OpenChinesePage("child_privacy"); });
-    On(GAME_EVENT_SHOW_EXTERNAL_FACEBOOK, [] { OpenPage("community_page"); });
-    On(GAME_EVENT_SHOW_EXTERNAL_DISCORD, [] { OpenPage("community_chat"); });
 
     if (game.edition.DEBUG_VERSION)
         game.sceneObject->Add<DebugKeys>();

@@ -3,7 +3,6 @@
 #include "engine/Engine.h"
 
 #include <algorithm>
-#include <array>
 
 namespace
 {
@@ -30,8 +29,6 @@ Edition Edition::Choose(const std::string& name, const std::string& systemLangua
         return MainEdition();
     if (name == "chat")
         return ChatEdition();
-    if (!name.empty())
-        Log("There is no edition \"" + name + "\": chinese, main or chat");
     return systemLanguage.starts_with("zh") ? Edition() : MainEdition();
 }
 
@@ -41,12 +38,9 @@ Edition Edition::OfThisRun()
     Edition edition = Choose(options.edition, SystemLanguage());
     if (options.tutorial == false)
         edition.DEBUG_START_WITH_TUTORIAL = edition.SHOW_HINTS = false;
-    constexpr std::array SEASONS = { "none", "spring", "summer", "halloween", "winter" };
-    const auto season = std::ranges::find(SEASONS, options.season);
-    if (season != SEASONS.end())
-        edition.CURRENT_SEASON_TYPE = static_cast<SeasonType>(season - SEASONS.begin());
-    else if (!options.season.empty())
-        Log("There is no season \"" + options.season + "\": none, spring, summer, halloween or winter");
+    const auto season = std::ranges::find(SEASON_NAMES, options.season);
+    if (season != std::end(SEASON_NAMES))
+        edition.CURRENT_SEASON_TYPE = static_cast<SeasonType>(season - SEASON_NAMES);
     return edition;
 }
 
@@ -57,6 +51,5 @@ std::string Edition::Name() const
 
 std::string Edition::SeasonName() const
 {
-    constexpr std::array NAMES = { "", "spring", "summer", "halloween", "winter" };
-    return NAMES[static_cast<size_t>(CURRENT_SEASON_TYPE)];
+    return CURRENT_SEASON_TYPE == SeasonType::NONE ? "" : SEASON_NAMES[static_cast<size_t>(CURRENT_SEASON_TYPE)];
 }

@@ -65,6 +65,9 @@ struct Edition
     bool SHOW_FPS = false;
     bool SHOW_TILED_BASED_MAP = false;
 
+    static constexpr const char* NAMES[] = { "chinese", "main", "chat" };
+    static constexpr const char* SEASON_NAMES[] = { "none", "spring", "summer", "halloween", "winter" };
+
     /// "chinese" (the defaults), "main" or "chat"; an empty name takes the edition that speaks the player's language.
     static Edition Choose(const std::string& name, const std::string& systemLanguage);
     /// The edition, season and tutorial that the start options ask for.

@@ -28,6 +28,7 @@
 #include "ui/screens/IntroScreen.h"
 #include "ui/toolkit/InfoTouchText.h"
 #include "ui/toolkit/InputControlManager.h"
+#include "core/SaveTrouble.h"
 
 #include <algorithm>
 
@@ -172,13 +173,13 @@ BuildingData* GameManager::GetMenuForgeBuilding() const
 
 bool GameManager::MayStartLevelUpScreen() const
 {
-    return IsCityTabActive() && !showHeroSelectOverlay && !showBuildingSelectMenu && !showHeroList &&
+    return IsCityTabActive() && !showLevelUp && !showHeroSelectOverlay && !showBuildingSelectMenu && !showHeroList &&
            !showSimulationResultScreen && !showTreasureCollect;
 }
 
 bool GameManager::MayStartHeroSelectScreen() const
 {
-    return IsCityTabActive() && !requestShowLevelUp && !showBuildingSelectMenu && !showHeroList &&
+    return IsCityTabActive() && !requestShowLevelUp && !showLevelUp && !showBuildingSelectMenu && !showHeroList &&
            !showSimulationResultScreen && !showTreasureCollect && !(tutorialManager && tutorialManager->tutorialScreen);
 }
 
@@ -277,6 +278,8 @@ void GameManager::ShowLoadedCity()
 void GameManager::OnBackKey()
 {
     const auto close = [](float depth) { SendEvent(GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, Box(depth)); };
+    if (adManager && adManager->proxy->TakeBackKey())
+        return;
     if (isLoading)
     {
         if (!needsConfirmLogin)
@@ -332,6 +335,8 @@ void GameManager::CloseApplication()
         return DeleteAutosaves();
     if (playerData)
         SaveGame().Save(SaveGame::AUTOSAVE);
+    if (SaveTrouble::Get().lastSaveFailed)
+        Engine::Get().exitStatus = 1;
     if (notificationManager)
         notificationManager->SetNotificationsActive(true);
 }

@@ -74,6 +74,8 @@ void GameManager::InitGame()
     serverConfig = Make<ServerConfig>();
     serverConfig->Init();
     vossiksApi = CreateObject<VossiksApi>("VossiksApi");
+    if (edition.USE_VOSSIK_AS_CURRENCY)
+        vossiksApi->sceneObject->Add<DesktopChatHost>();
     maxLevelReached = engine.preferences.GetInt("level_reached");
     loadingStep = FIRST_STEP;
 

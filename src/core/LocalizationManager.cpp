@@ -152,6 +152,16 @@ std::string FillPlaceholders(std::string text, std::vector<std::pair<std::string
     return text;
 }
 
+std::string WithoutMarkup(std::string text)
+{
+    for (size_t before = 0; before != text.size();) // taking one out may put another together
+    {
+        before = text.size();
+        text = Replace(Replace(std::move(text), "<nobr>", ""), "</nobr>", "");
+    }
+    return text;
+}
+
 std::string Replace(std::string text, std::string_view placeholder, std::string_view value)
 {
     for (size_t at = text.find(placeholder); at != text.npos; at = text.find(placeholder, at + value.size()))

@@ -53,4 +53,6 @@ const std::string& GetText(std::string_view key);
 /// "$NUMBER" leaves "$NUMBER1" alone.
 std::string GetText(std::string_view key, std::initializer_list<std::pair<std::string_view, std::string>> replacements);
 std::string FillPlaceholders(std::string text, std::vector<std::pair<std::string_view, std::string>> replacements);
+/// What the player reads: without the marks that steer the line breaks.
+std::string WithoutMarkup(std::string text);
 std::string Replace(std::string text, std::string_view placeholder, std::string_view value);

@@ -13,6 +13,7 @@
 #include "tutorial/HintManager.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/hud/HUDManager.h"
+#include "core/SaveTrouble.h"
 
 #include <algorithm>
 #include <vector>
@@ -48,6 +49,18 @@ int NewestAutosave()
 {
     const int file = Engine::Get().preferences.GetInt(SLOT_PREFERENCE);
     return file == SaveGame::AUTOSAVE_SLOT_2 || file == SaveGame::AUTOSAVE_SLOT_3 ? file : SaveGame::AUTOSAVE;
+}
+
+int NextAutosave()
+{
+    int file = NewestAutosave();
+    for (int tries = 0; tries < AUTOSAVE_FILES; ++tries)
+    {
+        file = (file + 2) % FILE_NUMBERS;
+        if (!SaveTrouble::Get().sparedFiles.contains(file))
+            break;
+    }
+    return file;
 }
 
 void RememberAutosave(int file)
@@ -111,7 +124,7 @@ protected:
         if (!mayBeEndless)
             value = std::clamp(value, -1e9f, 1e9f);
     }
-    void Visit(double&) override {}
+    void Visit(double& value) override { value = std::clamp(value, -1e9, 1e9); }
     void Visit(std::string&) override {}
 
 private:
@@ -313,8 +326,11 @@ bool SaveGame::Save(int slot, bool forcePushSavegame)
     const int64_t lastSavegameTime = player.lastSavegameTime;
     if (slot == AUTOSAVE)
         player.lastSavegameTime = GameManager::Now();
-    const int file = slot == AUTOSAVE ? (NewestAutosave() + 2) % FILE_NUMBERS : slot;
-    if (!Write(file))
+    const int file = slot == AUTOSAVE ? NextAutosave() : slot;
+    SaveTrouble& trouble = SaveTrouble::Get();
+    const bool written = !trouble.sparedFiles.contains(file) && Write(file);
+    trouble.NoteSave(written);
+    if (!written)
     {
         player.lastSavegameTime = lastSavegameTime;
         return false;
@@ -385,15 +401,22 @@ bool SaveGame::Load(int slot)
         {
             const std::optional<std::string> text = SaveFiles().Read(FileName(file));
             if (!text)
+            {
                 Log("File read failed : " + FileName(file));
-            if (std::optional<SavedGame> loaded = text ? ReadGame(*text) : std::nullopt)
+                SaveTrouble::Get().NoteFileNotOpened(file);
+            }
+            else if (std::optional<SavedGame> loaded = ReadGame(*text))
             {
                 TakeOver(*loaded);
                 if (slot == AUTOSAVE && file != NewestAutosave())
                     RememberAutosave(file);
                 return true;
             }
+            else
+            {
             SaveFiles().KeepAside(FileName(file));
+            SaveTrouble::Get().NoteFileSetAside();
+            }
         }
         file = (file + 4) % FILE_NUMBERS; // the autosave before it
     }

@@ -1,6 +1,7 @@
 #include "engine/Device.h"
 
 #include <fcntl.h>
+#include <sys/file.h>
 #include <unistd.h>
 
 #include <algorithm>
@@ -12,6 +13,7 @@
 #include <ctime>
 #include <filesystem>
 #include <mutex>
+#include <stdexcept>
 
 namespace
 {
@@ -188,6 +190,21 @@ LogFile::~LogFile()
     if (logStream)
         std::fclose(logStream);
     logStream = nullptr;
+}
+
+FolderLock::FolderLock(const std::string& folder) : file(open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC))
+{
+    // Where nothing can be locked, one game is better than none.
+    if (file < 0 || flock(file, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK)
+        return;
+    close(file);
+    throw std::runtime_error("Tarnwick is running already, with the games in " + folder + ". Is its window minimised?");
+}
+
+FolderLock::~FolderLock()
+{
+    if (file >= 0)
+        close(file);
 }
 
 Preferences::Preferences(std::string path) : file(std::move(path))

@@ -21,6 +21,19 @@ public:
     LogFile& operator=(const LogFile&) = delete;
 };
 
+/// Only one game runs on a data folder: for a second one this throws. The lock goes with the process, however that ends.
+class FolderLock
+{
+public:
+    explicit FolderLock(const std::string& folder);
+    ~FolderLock();
+    FolderLock(const FolderLock&) = delete;
+    FolderLock& operator=(const FolderLock&) = delete;
+
+private:
+    int file;
+};
+
 /// Small settings that outlive a game: written only by Flush.
 class Preferences
 {

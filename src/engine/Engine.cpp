@@ -2,6 +2,7 @@
 
 #include "engine/StepPacer.h"
 
+#include <dlfcn.h>
 #include <pwd.h>
 #include <SDL.h>
 #include <unistd.h>
@@ -11,10 +12,12 @@
 #include <cstdlib>
 #include <ctime>
 #include <stdexcept>
+#include <csignal>
 
 namespace
 {
 Engine* running = nullptr;
+volatile std::sig_atomic_t askedToEnd = false;
 
 std::string DesktopDataFolder()
 {
@@ -29,22 +32,13 @@ std::string DesktopDataFolder()
     return std::string(home) + "/.local/share/tarnwick";
 }
 
-std::string FolderBesideProgram()
-{
-    char* base = SDL_GetBasePath();
-    const std::string folder = std::string(base ? base : "./") + "assets";
-    SDL_free(base);
-    return folder;
-}
-
 StartOptions WithFolders(StartOptions options)
 {
     if (running)
         throw std::logic_error("Only one engine runs at a time");
     if (options.dataFolder.empty())
         options.dataFolder = DesktopDataFolder();
-    if (options.assetFolder.empty())
-        options.assetFolder = FolderBesideProgram();
+    options.assetFolder = options.AssetFolder();
     return options;
 }
 
@@ -63,10 +57,48 @@ bool DisplayKeepsTime(SDL_Window* window)
     return window && SDL_GetCurrentDisplayMode(SDL_GetWindowDisplayIndex(window), &mode) == 0 &&
            std::abs(mode.refresh_rate - StepPacer::STEPS_PER_SECOND) <= 1.0;
 }
+
+void ListenToSignals()
+{
+    askedToEnd = false;
+    for (const int number : { SIGHUP, SIGINT, SIGTERM })
+        std::signal(number, [](int) { askedToEnd = true; });
+    std::signal(SIGPIPE, SIG_IGN); // after a logout nobody reads the log
+}
+
+/// Xlib ends the program when its server has gone, as soon as this handler returns. That only happens while events are
+/// read or a picture is drawn, so no step is half done.
+int OnDisplayLost(void*)
+{
+    Log("The display has gone");
+    if (!running)
+        std::_Exit(1);
+    running->Close();
+    running->scene.Clear(); // whoever has work left beside the game finishes it
+    std::_Exit(running->exitStatus);
+}
+
+void ListenToDisplay()
+{
+    using Handler = int (*)(void*);
+    void* xlib = dlopen("libX11.so.6", RTLD_NOW | RTLD_NOLOAD);
+    if (void* set = xlib ? dlsym(xlib, "XSetIOErrorHandler") : nullptr)
+        reinterpret_cast<Handler (*)(Handler)>(set)(OnDisplayLost);
+}
+}
+
+std::string StartOptions::AssetFolder() const
+{
+    if (!assetFolder.empty())
+        return assetFolder;
+    char* base = SDL_GetBasePath();
+    const std::string folder = std::string(base ? base : "./") + "assets";
+    SDL_free(base);
+    return folder;
 }
 
 Engine::Engine(StartOptions start)
-    : options(WithFolders(std::move(start))), logFile(options.dataFolder), files(options.dataFolder),
+    : options(WithFolders(std::move(start))), logFile(options.dataFolder), folderLock(options.dataFolder), files(options.dataFolder),
       preferences(options.dataFolder + "/preferences.txt"), sprites(options.assetFolder),
       audio(options.assetFolder, options.mode == RunMode::WINDOW && options.steps < 0)
 {
@@ -124,8 +156,18 @@ bool Engine::Screenshot(const std::string& file)
     return renderer->Screenshot(file);
 }
 
+void Engine::Close()
+{
+    ComeBack(); // the way out may need steps
+    if (!listener || !listener->OnApplicationClose())
+        Quit();
+}
+
 void Engine::Run()
 {
+    ListenToSignals();
+    if (options.mode == RunMode::WINDOW)
+        ListenToDisplay();
     if (options.steps >= 0 || options.mode == RunMode::HEADLESS)
         PlayAtOnce();
     else
@@ -142,8 +184,7 @@ void Engine::PlayAtOnce()
         while (renderer && !renderer->LoadPages())
             SDL_Delay(1);
         Step();
-        if (renderer)
-            ReadEvents();
+        ReadEvents();
     }
 }
 
@@ -258,8 +299,13 @@ void PutPointer(Engine& engine, int x, int y)
 
 void Engine::ReadEvents()
 {
+    if (askedToEnd)
+    {
+        askedToEnd = false;
+        Close();
+    }
     SDL_Event event;
-    while (SDL_PollEvent(&event))
+    while (renderer && SDL_PollEvent(&event))
     {
         switch (event.type)
         {
@@ -301,9 +347,7 @@ void Engine::ReadEvents()
                 ComeBack();
             break;
         case SDL_QUIT:
-            ComeBack(); // the way out may need steps
-            if (!listener || !listener->OnApplicationClose())
-                Quit();
+            Close();
             break;
         }
     }

@@ -35,10 +35,12 @@ struct StartOptions
     std::optional<int64_t> date; // local ticks
     int steps = -1;              // run that many as fast as it goes, then end
     std::string screenshot;
+    std::string hostMessages; // a file
     bool mistaken = false; // the command line couldn't be understood
 
     /// Fills itself from the command line; false when the program should end at once (--help, a wrong option).
     bool Read(int count, char** arguments);
+    std::string AssetFolder() const;
 };
 
 /// One run of the program: window, scene, input, sound, files and time. Start and stop it as often as you like, but
@@ -57,6 +59,7 @@ public:
 
     const StartOptions options;
     const LogFile logFile;
+    const FolderLock folderLock;
     Clock clock;
     Files files;
     Preferences preferences;
@@ -79,6 +82,10 @@ public:
     void Run();
     void Quit() { quitting = true; }
     bool IsQuitting() const { return quitting; }
+    /// What closing the window does. A signal to end and a lost display take the same way.
+    void Close();
+    /// What the program ends with.
+    int exitStatus = 0;
 
     /// One step without waiting.
     void Step(float seconds = 1.0f / 60.0f);

@@ -313,6 +313,9 @@ void Renderer::Data::OpenWindow()
         SDL_ResetHint(SDL_HINT_VIDEODRIVER);
     SDL_SetHint(SDL_HINT_RENDER_DRIVER, "opengl");
     SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
+    // The game may stay open all day, beside other windows.
+    SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
+    SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
         fail(offscreen ? "Pictures without a window don't work here" : "There is no display to open a window on");
     const std::string driver = SDL_GetCurrentVideoDriver();
@@ -458,7 +461,7 @@ void Renderer::Data::Submit()
 /// With bars beside the screen the background is a rectangle of its own.
 void Renderer::Data::Clear()
 {
-    const Color clear = bars ? Color{ 0.0f, 0.0f, 0.0f, 1.0f } : background;
+    const Color clear = bars ? Color::FromHex("#2b1b3d") : background;
     SDL_SetRenderDrawColor(graphics->renderer, Channel(clear.r), Channel(clear.g), Channel(clear.b), 255);
     SDL_RenderClear(graphics->renderer);
     matrix = { 1, 0, 0, 1, 0, 0 };

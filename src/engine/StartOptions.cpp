@@ -19,6 +19,7 @@ For whoever tests:
   --season NAME              none, spring, summer, halloween or winter
   --town NAME                a new game starts with a prepared town: small or grown
   --tutorial on|off          off: a new game without intro, tutorial, story scenes and hints
+  --host-messages FILE       each line of it is a message from the chat edition's host
   --headless                 without pictures and sound
   --offscreen                with pictures, but without a window
   --seed N                   chance always falls the same way
@@ -77,6 +78,8 @@ void ReadValue(StartOptions& options, const std::string& name, const std::string
         options.town = value;
     else if (name == "--tutorial")
         options.tutorial = Switch(name, value);
+    else if (name == "--host-messages")
+        options.hostMessages = value;
     else if (name == "--seed")
         options.seed = Number<uint64_t>(name, value, 0);
     else if (name == "--date")

@@ -178,6 +178,12 @@ void HeroManager::MendAfterReading()
 {
     const auto mend = [](auto& value, auto lowest, auto highest) { value = std::clamp(value, lowest, highest); };
     mend(currentUniqueIDCount, 0, HeroData::HIGHEST_ID);
+    const auto shorten = [](auto& list, size_t longest) { list.resize(std::min(list.size(), longest)); };
+    constexpr size_t MOST_HEROES = 500, MOST_VISITORS = 50;
+    shorten(heroList, MOST_HEROES);
+    shorten(spawningQueue, MOST_HEROES);
+    shorten(npcList, MOST_VISITORS);
+    shorten(plantList, PLANT_SPOTS);
     std::set<int> ids;
     for (auto* list : { &heroList, &spawningQueue })
     {

@@ -13,6 +13,7 @@
 #include "quests/QuestData.h"
 #include "quests/QuestManager.h"
 #include "tutorial/TutorialManager.h"
+#include "core/Sums.h"
 
 #include <algorithm>
 #include <cmath>
@@ -154,8 +155,8 @@ private:
     void AddPoints(float points)
     {
         ++earnings.buildingAPCount[type];
-        earnings.buildingAPSum[type] += static_cast<int>(points);
-        earnings.ap += static_cast<int>(points);
+        Grow(earnings.buildingAPSum[type], static_cast<int64_t>(points));
+        Grow(earnings.ap, static_cast<int64_t>(points));
     }
 
     void Fight()
@@ -213,7 +214,7 @@ private:
         ++earnings.buildingGoldCount[type];
         earnings.buildingGoldSum[type] += cost;
         earnings.gold += cost;
-        earnings.ap += static_cast<int>(count * item->lootAP);
+        Grow(earnings.ap, static_cast<int64_t>(count * item->lootAP));
         AddRoyalProgress(EmployeeManager::ROYAL_SUPER_HERO, count);
         AddRoyalProgress(EmployeeManager::ROYAL_SERVICE, 1);
         AddRoyalProgress(EmployeeManager::ROYAL_TREASURE, cost);

@@ -146,6 +146,9 @@ void InventoryItemData::CompleteData()
     monsterMaxHP = std::max(twin.monsterMaxHP, monsterHP);
     destructionChance = twin.destructionChance;
     drinkNeedChance = twin.drinkNeedChance;
+    constexpr float MOST_POINTS = 1e6f; // far above any real item, and a town full of them still fits a sum
+    lootAP = std::clamp(lootAP, 0.0f, MOST_POINTS);
+    monsterXP = std::clamp<decltype(monsterXP)>(monsterXP, 0, MOST_POINTS);
     if (lootAP == 0.0f)
         lootAP = twin.lootAP;
 }

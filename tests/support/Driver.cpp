@@ -1,6 +1,7 @@
 #include "support/Driver.h"
 
 #include "engine/Text.h"
+#include "core/LocalizationManager.h"
 
 #include <algorithm>
 #include <chrono>
@@ -26,21 +27,6 @@ std::string NewFolder()
     return folder;
 }
 
-/// What the player reads: without the marks that only steer the line breaks.
-std::string WithoutTags(const std::string& text)
-{
-    std::string plain;
-    bool inTag = false;
-    for (const char c : text)
-    {
-        inTag = inTag || c == '<';
-        if (!inTag)
-            plain += c;
-        inTag = inTag && c != '>';
-    }
-    return plain;
-}
-
 struct Search
 {
     std::string_view text;
@@ -57,7 +43,7 @@ struct Search
 
     void Consider(TextRenderer& candidate)
     {
-        const std::string shown = WithoutTags(candidate.GetText());
+        const std::string shown = WithoutMarkup(candidate.GetText());
         const bool same = shown == text;
         if (shown.find(text) == shown.npos || (exact && !same) || !IsVisible(candidate))
             return;
@@ -227,8 +213,7 @@ void Driver::Away(double seconds)
 
 void Driver::Close()
 {
-    if (!engine->listener || !engine->listener->OnApplicationClose())
-        engine->Quit();
+    engine->Close();
     Seconds(10);
     EXPECT_TRUE(engine->IsQuitting()) << "The game doesn't end when its window is closed";
 }

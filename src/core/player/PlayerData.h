@@ -179,7 +179,7 @@ public:
     int diamondsSpent = 0;
     float moneySpent = 0.0f;    // real money
     int sessionCount = 0;       // starts of the game (1 at a new game, + 1 per autosave loaded at start)
-    float totalPlayTime = 0.0f; // seconds of play since the game began
+    double totalPlayTime = 0.0; // seconds of play since the game began
     float playTimeAtPurchaseTreasureRoomUnlocker = 0.0f; // totalPlayTime when the second treasure slot was bought
     int64_t startTime = 0;                               // tick stamp of the first start (set when the intro is shown)
     int dayTracked = 0; // the return on the day after the first start has been reported to analytics
@@ -278,8 +278,8 @@ public:
     bool showSpecialOfferBecauseOfTreasureLostReason = false;
     int specialUnlockOfferSessionShowCount = 0;
     bool disableSpecialOfferSanta = false;
-    float sessionPlayTime = 0.0f;          // seconds of play since the program started
-    float lastAutosaveUsedGameTime = 0.0f; // the session play time of the last autosave
+    double sessionPlayTime = 0.0;          // seconds of play since the program started
+    double lastAutosaveUsedGameTime = 0.0; // the session play time of the last autosave
     bool requestFasterAutosaveOnCityTab = false;
     int vipPoints = 0;
     int catTotalCount = 0;

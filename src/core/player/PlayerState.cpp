@@ -295,9 +295,10 @@ void PlayerData::MendNumbers()
     for (float* percent : { &relicEffectShield, &relicEffectScepter, &relicEffectGloves, &relicEffectBook,
                             &relicEffectQuiver, &relicEffectHelmet })
         Limit(*percent, 0.0f, 1000.0f);
-    for (float* time : { &bonusGoldTotalTime, &totalPlayTime, &playTimeAtFirstUnlockOffer, &uniqueSpecialOfferPlayTime,
+    for (float* time : { &bonusGoldTotalTime, &playTimeAtFirstUnlockOffer, &uniqueSpecialOfferPlayTime,
                          &playTimeAtPurchaseTreasureRoomUnlocker, &rejectHeroesTimer, &moneySpent })
         Limit(*time, 0.0f, static_cast<float>(LARGEST_COUNT));
+    totalPlayTime = std::max(totalPlayTime, 0.0);
     for (int64_t* stamp :
          { &sendUnicornStartTime, &bonusGoldStartTime, &offerStartTime, &lastPurchaseTime, &lastBlitzPurchaseTime,
            &lastSavegameTime, &uniqueSpecialOfferTimeTick, &uniqueSpecialOfferRemoveTimeTick,

@@ -46,7 +46,7 @@ void WalkingSheet::Load(const std::string& path)
     frames = Engine::Get().sprites.FindAll(path);
 }
 
-int WalkingSheet::StepAt(float animationTimer)
+int WalkingSheet::StepAt(double animationTimer)
 {
     constexpr int STEPS[] = { 0, 1, 0, 2 };
     return STEPS[static_cast<int>(animationTimer / STEP_TIME) % 4];

@@ -29,7 +29,7 @@ struct WalkingSheet
 
     void Load(const std::string& path);
     /// The step at a moment of the walk: 0, 1, 0, 2.
-    static int StepAt(float animationTimer);
+    static int StepAt(double animationTimer);
     const Sprite* At(int step, Direction direction) const;
 };
 
@@ -46,7 +46,7 @@ public:
 
     Link<HeroData> heroData; // one of the two is set
     Link<NpcData> npcData;
-    float animationTimer = 0.0f;
+    double animationTimer = 0.0;
     int targetFx = 0; // gold still to rise as coins
 
     void SetHero(HeroData* hero);

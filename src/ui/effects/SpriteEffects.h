@@ -39,7 +39,8 @@ public:
 private:
     Link<SpriteRenderer> sprite;
     float baseScale = 0.0f, baseTargetScale = 1.0f;
-    float animationT = 0.0f, lifeTime = 0.0f;
+    double animationT = 0.0;
+    float lifeTime = 0.0f;
     bool hasLifeTime = false;
     float intensity = 1.0f;
 };

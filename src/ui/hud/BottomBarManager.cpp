@@ -146,7 +146,7 @@ void BottomBarManager::SaveNowAndThen()
     if (!player || Game().isLoading)
         return;
     const float interval = Game().edition.AUTOSAVE_INTERVAL;
-    const float played = player->sessionPlayTime - player->lastAutosaveUsedGameTime;
+    const double played = player->sessionPlayTime - player->lastAutosaveUsedGameTime;
     if (played >= interval || (played >= interval / 4.0f && player->requestFasterAutosaveOnCityTab))
         SaveGame().Save(SaveGame::AUTOSAVE);
 }

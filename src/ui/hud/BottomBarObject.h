@@ -58,5 +58,6 @@ private:
     float selectedVisualStateTouchAdd = 0.0f; // how far the icon gives way
     int onTouchCount = 0;                     // steps that a press lasts
     int notificationCount = 0;
-    float notificationStatus = 0.0f, animT = 0.0f;
+    float notificationStatus = 0.0f;
+    double animT = 0.0;
 };

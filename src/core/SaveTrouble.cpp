@@ -1,0 +1,36 @@
+#include "core/SaveTrouble.h"
+
+#include "core/GameManager.h"
+#include "ui/toolkit/InfoTouchText.h"
+
+SaveTrouble& SaveTrouble::Get()
+{
+    SceneObject& game = *Game().sceneObject;
+    SaveTrouble* trouble = game.Get<SaveTrouble>();
+    return trouble ? *trouble : game.Add<SaveTrouble>();
+}
+
+void SaveTrouble::NoteSave(bool written)
+{
+    if (!written && !lastSaveFailed)
+        untold = "SAVE_FAILED";
+    lastSaveFailed = !written;
+}
+
+void SaveTrouble::NoteFileSetAside()
+{
+    untold = "SAVE_SET_ASIDE";
+}
+
+void SaveTrouble::NoteFileNotOpened(int file)
+{
+    sparedFiles.insert(file);
+    untold = "SAVE_NOT_OPENED";
+}
+
+void SaveTrouble::OnStep(float)
+{
+    constexpr float LONG_ENOUGH = 12.0f;
+    if (untold && !Game().isLoading && Game().globalInfoTextCount == 0)
+        InfoTouchText::Toast(std::exchange(untold, nullptr), 0.7f, LONG_ENOUGH);
+}

@@ -1,0 +1,137 @@
+#include "core/player/PlayerData.h"
+#include "core/SaveGame.h"
+#include "heroes/HeroManager.h"
+#include "heroes/NpcData.h"
+#include "support/LoadedGame.h"
+
+#include <csignal>
+#include <filesystem>
+
+#include <gtest/gtest.h>
+
+namespace fs = std::filesystem;
+
+namespace
+{
+class Desktop : public testing::Test
+{
+protected:
+    static PlayerData& Player() { return *Game().playerData; }
+    fs::path Path(const std::string& name) const { return fs::path(game.engine->files.Folder()) / name; }
+    void Restart()
+    {
+        game.Restart();
+        game.Load();
+    }
+
+    LoadedGame game{ { .town = "small" } };
+};
+}
+
+TEST_F(Desktop, OnlyOneGameRunsOnAFolder)
+{
+    const std::string folder = game.engine->files.Folder();
+    EXPECT_THROW(FolderLock{ folder }, std::runtime_error);
+    game.engine.reset();
+    EXPECT_NO_THROW(FolderLock{ folder });
+}
+
+TEST_F(Desktop, ASignalToEndSaves)
+{
+    class Sender : public Component
+    {
+        void OnStep(float) override { std::raise(SIGHUP); }
+    };
+    game.Seconds(4);
+    Player().unicornFood = 7;
+    game.engine->scene.Create("Sender")->Add<Sender>();
+    game.engine->Run();
+    for (const int number : { SIGHUP, SIGINT, SIGTERM, SIGPIPE })
+        std::signal(number, SIG_DFL);
+    Restart();
+    EXPECT_EQ(Player().unicornFood, 7);
+}
+
+TEST_F(Desktop, ARunOfManyDaysStillSaves)
+{
+    Player().totalPlayTime = Player().sessionPlayTime = Player().lastAutosaveUsedGameTime = 600'000;
+    game.Seconds(4);
+    EXPECT_TRUE(SaveGame().Save(SaveGame::AUTOSAVE));
+    Restart();
+    EXPECT_NEAR(Player().totalPlayTime, 600'004, 0.5);
+}
+
+TEST_F(Desktop, AFailedSaveIsTold)
+{
+    for (const int file : { 0, 2, 4 })
+        fs::create_directory(Path(SaveGame::FileName(file) + ".new")); // in the way, even of root
+    game.Seconds(4);
+    Game().OnApplicationFocus(false);
+    game.WaitForText(GetText("SAVE_FAILED"), 1);
+    game.Close();
+    EXPECT_NE(game.engine->exitStatus, 0);
+}
+
+TEST_F(Desktop, ADamagedFileIsToldAndOneThatCantBeOpenedStays)
+{
+    game.engine->files.Write(SaveGame::FileName(0), "damaged");
+    Restart();
+    game.WaitForText(GetText("SAVE_SET_ASIDE"), 1);
+
+    fs::create_directory(Path("elsewhere"));
+    fs::create_symlink(Path("elsewhere"), Path(SaveGame::FileName(2)));
+    Restart();
+    game.WaitForText(GetText("SAVE_NOT_OPENED"), 1);
+    for (int saves = 0; saves < 4; ++saves)
+        EXPECT_TRUE(SaveGame().Save(SaveGame::AUTOSAVE, true));
+    EXPECT_TRUE(fs::is_symlink(Path(SaveGame::FileName(2))));
+}
+
+TEST_F(Desktop, AClockThatIsWrongForAMomentTakesNothing)
+{
+    Player().cityLevel = 20;
+    game.Seconds(3);
+    ASSERT_NE(Player().currentSeasonType, SeasonType::NONE);
+    Player().darkFlowers = 500;
+    Player().AddBonusGoldTime(8 * 3600);
+    const int64_t now = GameManager::Now();
+    game.engine->clock.SetDate(now - 30 * SECONDS_PER_DAY * TICKS_PER_SECOND);
+    game.Seconds(1.5f);
+    game.engine->clock.SetDate(now);
+    game.Seconds(3);
+    EXPECT_NE(Player().currentSeasonType, SeasonType::NONE);
+    EXPECT_EQ(Player().darkFlowers, 500);
+    EXPECT_TRUE(Player().HasBonusGold());
+}
+
+TEST_F(Desktop, ALevelEarnedWhileTheLastOnesScreenClosesIsShownToo)
+{
+    const int level = Player().cityLevel;
+    Player().GainXP(PlayerData::GetXPForLevel(level) + PlayerData::GetXPForLevel(level + 1));
+    game.Seconds(3);
+    Game().requestHeroSelectOverlay = true;
+    game.Steps(2);
+    EXPECT_FALSE(Game().showHeroSelectOverlay);
+    game.Tap({ 5, 5 });
+    Player().GainXP(1);
+    game.Seconds(5);
+    game.Tap({ 5, 5 });
+    EXPECT_EQ(Player().cityLevel, level + 2);
+}
+
+TEST_F(Desktop, AnEditedCrowdOfCatsIsNotLetIn)
+{
+    for (int cat = 0; cat < 5000; ++cat)
+        Game().heroManager->npcList.push_back(Make<NpcData>());
+    ASSERT_TRUE(SaveGame().Save(SaveGame::AUTOSAVE, true));
+    Restart();
+    EXPECT_LT(Game().heroManager->npcList.size(), 100u);
+}
+
+TEST(StartOptions, WrongNamesAreMistakes)
+{
+    EXPECT_EQ(MistakeIn({ .edition = "chat", .season = "none", .town = "grown" }), "");
+    for (const StartOptions& options : { StartOptions{ .edition = "mian" }, StartOptions{ .season = "autumn" },
+                                         StartOptions{ .town = "huge" }, StartOptions{ .town = "../towns/small" } })
+        EXPECT_NE(MistakeIn(options), "");
+}
