@@ -96,6 +96,7 @@ public:
     void SetVolume(float music, float effects);
     void Mute();
     void Unmute();
+    bool IsMuted() const { return isMuted; }
     /// What the player has chosen, also while the sound is muted: to be saved and shown.
     float GetMusicVolume() const { return isMuted ? musicDefaultVolumeBeforeMute : musicDefaultVolume; }
     float GetSFXVolume() const { return isMuted ? sfxDefaultVolumeBeforeMute : sfxDefaultVolume; }

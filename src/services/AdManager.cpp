@@ -111,8 +111,10 @@ void AdManager::PayReward()
     if (paid.adGroup == AdGroup::ENERGY_AD)
         RewardWithUnicorn();
     paid.TellOver();
-    if (paid.adGroup == AdGroup::SHOP_AD && paid.shopOffer)
-        SendEvent(GAME_EVENT_AWARD_REWARDED_SHOP_AD, paid.shopOffer);
+    if (paid.adGroup != AdGroup::SHOP_AD || !paid.shopOffer)
+        return;
+    Game().playerData->UncoverAdOffer(paid.shopOffer->offerSlot);
+    SendEvent(GAME_EVENT_AWARD_REWARDED_SHOP_AD, paid.shopOffer);
 }
 
 void AdManager::OnClosed()

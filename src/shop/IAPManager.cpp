@@ -3,6 +3,7 @@
 #include "core/GameManager.h"
 #include "services/AntiAddictionManager.h"
 #include "services/DesktopStore.h"
+#include "services/Pages.h"
 #include "shop/Products.h"
 
 #include <cmath>
@@ -67,4 +68,7 @@ void IAPManager::ProcessPurchaseWithID(const std::string& id)
               product->kind == ProductKind::DIAMONDS ? Box(product->otherPrice) : nullptr);
 }
 
-void IAPManager::IcpLink() {}
+void IAPManager::IcpLink()
+{
+    OpenPage("icp");
+}

@@ -13,7 +13,7 @@ namespace fs = std::filesystem;
 
 namespace
 {
-class Desktop : public testing::Test
+class NothingLost : public testing::Test
 {
 protected:
     static PlayerData& Player() { return *Game().playerData; }
@@ -28,7 +28,7 @@ protected:
 };
 }
 
-TEST_F(Desktop, OnlyOneGameRunsOnAFolder)
+TEST_F(NothingLost, OnlyOneGameRunsOnAFolder)
 {
     const std::string folder = game.engine->files.Folder();
     EXPECT_THROW(FolderLock{ folder }, std::runtime_error);
@@ -36,7 +36,7 @@ TEST_F(Desktop, OnlyOneGameRunsOnAFolder)
     EXPECT_NO_THROW(FolderLock{ folder });
 }
 
-TEST_F(Desktop, ASignalToEndSaves)
+TEST_F(NothingLost, ASignalToEndSaves)
 {
     class Sender : public Component
     {
@@ -52,7 +52,7 @@ TEST_F(Desktop, ASignalToEndSaves)
     EXPECT_EQ(Player().unicornFood, 7);
 }
 
-TEST_F(Desktop, ARunOfManyDaysStillSaves)
+TEST_F(NothingLost, ARunOfManyDaysStillSaves)
 {
     Player().totalPlayTime = Player().sessionPlayTime = Player().lastAutosaveUsedGameTime = 600'000;
     game.Seconds(4);
@@ -61,7 +61,7 @@ TEST_F(Desktop, ARunOfManyDaysStillSaves)
     EXPECT_NEAR(Player().totalPlayTime, 600'004, 0.5);
 }
 
-TEST_F(Desktop, AFailedSaveIsTold)
+TEST_F(NothingLost, AFailedSaveIsTold)
 {
     for (const int file : { 0, 2, 4 })
         fs::create_directory(Path(SaveGame::FileName(file) + ".new")); // in the way, even of root
@@ -72,7 +72,7 @@ TEST_F(Desktop, AFailedSaveIsTold)
     EXPECT_NE(game.engine->exitStatus, 0);
 }
 
-TEST_F(Desktop, ADamagedFileIsToldAndOneThatCantBeOpenedStays)
+TEST_F(NothingLost, ADamagedFileIsToldAndOneThatCantBeOpenedStays)
 {
     game.engine->files.Write(SaveGame::FileName(0), "damaged");
     Restart();
@@ -87,7 +87,7 @@ TEST_F(Desktop, ADamagedFileIsToldAndOneThatCantBeOpenedStays)
     EXPECT_TRUE(fs::is_symlink(Path(SaveGame::FileName(2))));
 }
 
-TEST_F(Desktop, AClockThatIsWrongForAMomentTakesNothing)
+TEST_F(NothingLost, AClockThatIsWrongForAMomentTakesNothing)
 {
     Player().cityLevel = 20;
     game.Seconds(3);
@@ -101,10 +101,10 @@ TEST_F(Desktop, AClockThatIsWrongForAMomentTakesNothing)
     game.Seconds(3);
     EXPECT_NE(Player().currentSeasonType, SeasonType::NONE);
     EXPECT_EQ(Player().darkFlowers, 500);
-    EXPECT_TRUE(Player().HasBonusGold());
+    EXPECT_GT(Player().GetBonusGoldTimeRemaining(), 7 * 3600);
 }
 
-TEST_F(Desktop, ALevelEarnedWhileTheLastOnesScreenClosesIsShownToo)
+TEST_F(NothingLost, ALevelEarnedWhileTheLastOnesScreenClosesIsShownToo)
 {
     const int level = Player().cityLevel;
     Player().GainXP(PlayerData::GetXPForLevel(level) + PlayerData::GetXPForLevel(level + 1));
@@ -119,7 +119,7 @@ TEST_F(Desktop, ALevelEarnedWhileTheLastOnesScreenClosesIsShownToo)
     EXPECT_EQ(Player().cityLevel, level + 2);
 }
 
-TEST_F(Desktop, AnEditedCrowdOfCatsIsNotLetIn)
+TEST_F(NothingLost, AnEditedCrowdOfCatsIsNotLetIn)
 {
     for (int cat = 0; cat < 5000; ++cat)
         Game().heroManager->npcList.push_back(Make<NpcData>());

@@ -75,9 +75,17 @@ TEST(Videos, HoweverOneEndsTheGameGoesOnAndTheNextOnePlays)
         int charges;
     } cases[] = {
         { "watched", Outcome::PLAYS, nullptr, 1 },
-        { "closed by the cross", Outcome::PLAYS, [](Driver& game) { game.Tap({ 985, 1825 }); }, 0 },
+        { "closed by the cross", Outcome::PLAYS,
+          [](Driver& game) {
+              game.Tap({ 985, 1825 });
+          },
+          0 },
         { "closed by the key", Outcome::PLAYS, [](Driver& game) { game.PressBack(); }, 0 },
-        { "tapped elsewhere", Outcome::PLAYS, [](Driver& game) { game.Tap({ 540, 900 }); }, 1 },
+        { "tapped elsewhere", Outcome::PLAYS,
+          [](Driver& game) {
+              game.Tap({ 540, 900 });
+          },
+          1 },
         { "not loaded", Outcome::DOES_NOT_LOAD, nullptr, 0 },
         { "not ready", Outcome::NOT_READY, nullptr, 0 },
         { "broken off", Outcome::BREAKS_OFF, nullptr, 0 },
@@ -112,6 +120,7 @@ TEST(Videos, ALateRewardGoesToWhatWasWatchedFor)
     const Ref<Offer> offer = Player().adOfferList.at(0);
     ASSERT_TRUE(offer->hasAd);
     Player().sendUnicorn = 0;
+    Player().sendUnicornStartTime = GameManager::Now();
     Videos().length = 12.0f;
     SendEvent(GAME_EVENT_START_REQUEST_REWARDED_SHOP_AD, offer);
     game.Seconds(11);
@@ -163,7 +172,8 @@ TEST(Reminders, ComeOnLeavingAndGoOnReturn)
     town.engine->GoAway();
     EXPECT_EQ(SecondsUntil(Notification::TREASURE1), -1);
     EXPECT_EQ(SecondsUntil(Notification::TREASURE2), 600);
-    EXPECT_EQ(SecondsUntil(Notification::UNICORN_FOOD), 300);
+    EXPECT_EQ(SecondsUntil(Notification::UNICORN_FOOD),
+              static_cast<int>(3 * tavern->inventoryList[0]->GetProductionTime()));
     EXPECT_EQ(SecondsUntil(Notification::LONG_TERM), SECONDS_PER_DAY);
     EXPECT_EQ(SecondsUntil(Notification::WORKER), -1);
     town.engine->ComeBack();
@@ -187,7 +197,8 @@ TEST(Reminders, ErrandsKeepTheirOrderAndTakeTextsAsTheyAre)
         errands.Run({ "mv", folder + "/first", folder + "/" + odd });
     }
     EXPECT_TRUE(game.engine->files.Exists(odd));
-    const std::vector<std::string> command = Reminders().CommandFor({ .title = "--help", .text = "<nobr>$HOME</nobr>" });
+    const std::vector<std::string> command =
+        Reminders().CommandFor({ .title = "--help", .text = "<nobr>$HOME</nobr>" });
     EXPECT_EQ(std::vector(command.end() - 3, command.end()), (std::vector<std::string>{ "--", "--help", "$$HOME" }));
 }
 

@@ -8,9 +8,9 @@
 
 /// A game that has loaded and runs. Reach everything through Game().
 ///
-///     LoadedGame game;                                          // no intro, story scene or hint ever covers the
-///     screen LoadedGame game({ .tutorial = true });                    // a new game as a player gets it LoadedGame
-///     game({ .town = "small", .tutorial = true });   // with hints, and the story from the town's level on
+///     LoadedGame game;                                         // no intro, story scene or hint
+///     LoadedGame game({ .tutorial = true });                   // a new game as a player gets it
+///     LoadedGame game({ .town = "small", .tutorial = true });  // hints, and the story from there on
 class LoadedGame : public Driver
 {
 public:

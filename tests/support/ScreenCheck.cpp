@@ -126,6 +126,9 @@ void InEverySize(const std::function<void(ScreenCheck&)>& visit, const std::stri
     for (const auto& [width, height] : SIZES)
         for (size_t language = 0; language < std::size(LANGUAGES); ++language)
         {
+            const bool isSample = SIZES[language % std::size(SIZES)] == std::pair(width, height);
+            if (std::getenv("FEW_SCREENS") && !isSample && !TakesPictures(LANGUAGES[language]))
+                continue;
             StartOptions options;
             options.screenWidth = width;
             options.screenHeight = height;

@@ -32,5 +32,6 @@ private:
     std::string pictureFolder; // empty: none
 };
 
-/// Plays that in every size and language that players have, in a new game or a prepared town.
+/// Plays that in every size and language that players have, in a new game or a prepared town. With FEW_SCREENS=1
+/// in the environment, for a quick look, each language is played in one size only.
 void InEverySize(const std::function<void(ScreenCheck&)>& visit, const std::string& town = {});
