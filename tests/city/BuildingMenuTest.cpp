@@ -7,6 +7,7 @@
 #include "core/player/PlayerData.h"
 #include "core/SaveGame.h"
 #include "quests/achievements/AchievementManager.h"
+#include "quests/QuestManager.h"
 #include "support/City.h"
 #include "support/ScreenCheck.h"
 #include "tutorial/screens/TutorialPointerHand.h"
@@ -285,6 +286,24 @@ TEST(BuildingMenu, TheHandShowsTheFreeCellThatTheTutorialAsksFor)
         EXPECT_EQ(cell.sceneObject->GetInChildren<TutorialPointerHand>() != nullptr, c.hasHand);
         Game().tutorialManager->currentTutorialPointer = TutorialPointer::NONE;
         city.Seconds(1.0f);
+        EXPECT_FALSE(cell.sceneObject->GetInChildren<TutorialPointerHand>());
+    }
+}
+
+TEST(BuildingMenu, TheHandShowsCheapCellsWhileThePlayerCanPayThem)
+{
+    City city(City::Town("small"));
+    Game().questManager->CreateTutorialQuest(TutorialEvent::TUTORIAL_BUILD_TAVERN);
+    for (const int price : { 299, 300 })
+    {
+        auto& cell = city.engine->scene.Create()->Add<AdditionalItemSlot>();
+        cell.Create(GAME_EVENT_ADD_CUSTOMER_SLOT, &city.Find(TAVERN), 1, price, 10, 128.0f, 128.0f, 1.0f, 50.0f);
+        Game().tutorialManager->currentTutorialPointer = TutorialPointer::POINT_TO_IMPROVE_BUILDINGS;
+        Game().playerData->gold = price;
+        cell.OnStep(0.0f);
+        EXPECT_EQ(cell.sceneObject->GetInChildren<TutorialPointerHand>() != nullptr, price < 300);
+        Game().playerData->gold = 0;
+        city.Seconds(0.5f);
         EXPECT_FALSE(cell.sceneObject->GetInChildren<TutorialPointerHand>());
     }
 }
