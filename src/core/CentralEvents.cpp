@@ -10,8 +10,6 @@
 #include "core/SaveGame.h"
 #include "core/SoundManager.h"
 #include "core/Subsystems.h"
-#include "employees/EmployeeData.h"
-#include "employees/EmployeeManager.h"
 #include "engine/Engine.h"
 #include "heroes/HeroData.h"
 #include "heroes/HeroManager.h"
@@ -92,10 +90,6 @@ void RegisterNavigation(GameManager& game)
     game.On(GAME_EVENT_SHOW_HERO_LIST, [](const GameEvent& event) { ToggleHeroList(event.Payload<HeroData>()); });
     On(GAME_EVENT_OPEN_CONFIG_MENU, [] { Game().CreateConfigMenu(); });
     On(GAME_EVENT_CLOSE_BUILDING_MENU, [] { Game().triggerHideMenuBuilding = true; });
-    On<EmployeeData>(GAME_EVENT_START_UPGRADE_EMPLOYEE, [](EmployeeData& employee) {
-        if (!Game().showEmployeeCard)
-            Game().CreateEmployeeCard(&employee);
-    });
     On<Boxed<int>>(GAME_EVENT_SELECT_STATUE, [](const Boxed<int>& tab) { SelectStatue(tab.value); });
 }
 
@@ -119,33 +113,15 @@ void AskToBuyOffer(Offer& offer)
         CreateMenuConfirmBuyOffer(&offer);
 }
 
-void AskForMysteryBox()
-{
-    const int64_t waited = PlayerData::SecondsSince(Game().employeeManager->mysteryBoxTimeTick);
-    if (const int64_t left = static_cast<int64_t>(EmployeeManager::MYSTERY_BOX_TIME) - waited; left >= 1)
-        CreateMenuConfirmMysteryPaid(static_cast<int>(left));
-}
-
 void RegisterQuestions()
 {
     On<BuildingData>(GAME_EVENT_ADD_EMPLOYEE_SLOT_FOR_DIAMONDS_START,
                      [](BuildingData& castle) { CreateMenuConfirmBuyEmployeeSlotForDiamonds(&castle); });
     On<QuestData>(GAME_EVENT_PRESS_QUEST_CANCEL_BUTTON, AskToChangeQuest);
-    On<EmployeeData>(GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_START,
-                     [](EmployeeData& employee) { CreateMenuConfirmBuyEmployeeFromCard(&employee); });
-    On<EmployeeData>(GAME_EVENT_BUY_ROYAL_UPGRADE_START,
-                     [](EmployeeData& employee) { CreateMenuConfirmBuyRoyalUpgrade(&employee); });
-    On<EmployeeData>(GAME_EVENT_START_RESKILL_EMPLOYEE, [](EmployeeData& employee) {
-        if (employee.level > 1)
-            CreateMenuConfirmReskillEmployee(&employee);
-    });
-    On<EmployeeData>(GAME_EVENT_START_USE_SUPER_TRADER_IMPROVEMENT,
-                     [](EmployeeData& employee) { CreateMenuConfirmUseSuperTraderImprovement(&employee); });
     On<Boxed<int>>(GAME_EVENT_CHANGE_LANGUAGE_START,
                    [](const Boxed<int>& language) { CreateLanguageConfirmMenu(language.value); });
     On(GAME_EVENT_DISABLE_PERSONALIZED_ADS, CreateDisablePersonalAdsConfirmMenu);
     On<Offer>(GAME_EVENT_BUY_OFFER_START, AskToBuyOffer);
-    On(GAME_EVENT_START_MYSTERY_CHEST, AskForMysteryBox);
     On<BuildingData>(GAME_EVENT_DELETE_ITEMS, [](BuildingData& building) {
         if (Game().showMenuConfirm)
             return;
@@ -203,66 +179,6 @@ void RegisterUnicorn()
     On(GAME_EVENT_UNICORN_START_RETURN_UNICORN, [] { Game().playerData->unicornAvailable = true; });
 }
 
-// ---- Employees hired from their card
-
-/// Offers that the new employee makes pointless.
-void CloseOffersOf(const EmployeeData& employee)
-{
-    PlayerData& player = *Game().playerData;
-    if (employee.uniqueID == EmployeeManager::SPECIAL_LEGENDARY_SANTA)
-    {
-        SendEvent(GAME_EVENT_REMOVE_EMPLOYEE_SPECIAL_OFFER);
-        player.EndSantaOffer();
-    }
-    else if (employee.qualityLevel == EmployeeData::QUALITY_LEGENDARY_PLUS &&
-             employee.uniqueID == player.lastSuperTraderOffer && player.superTraderOfferRunning)
-    {
-        SendEvent(GAME_EVENT_REMOVE_EMPLOYEE_SPECIAL_OFFER);
-        player.EndSuperTraderOffer();
-    }
-}
-
-void CloseSeasonOffersOf(const EmployeeData& employee)
-{
-    for (const Ref<Offer>& offer : Game().playerData->seasonOfferList)
-        if (offer && !offer->purchased && offer->offerType == OfferType::OFFER_TYPE_NEW_EMPLOYEE &&
-            offer->offerDetail == employee.uniqueID)
-        {
-            offer->purchased = true;
-            offer->removeTimer = 2;
-            SendEvent(GAME_EVENT_BUY_SEASON_OFFER_CLEAN_UP, offer);
-        }
-}
-
-void HireFromCard(EmployeeData& employee)
-{
-    const int price = employee.GetInstantUnlockCost();
-    const Currency currency = employee.GetInstantUnlockCurrency();
-    const bool isFree = IsFreePick(employee);
-    const bool isSold = currency == Currency::DIAMONDS || currency == Currency::SEASON_CURRENCY ||
-                        currency == Currency::DARK_FLOWERS || currency == Currency::HONOR_POINTS;
-    if (employee.employeeCollected || (!isFree && !(isSold && Pay(currency, price))))
-        return;
-
-    if (isFree)
-        --Game().playerData->stFreePicksAvailable;
-    else
-    {
-        if (currency == Currency::DIAMONDS)
-            ReportPurchase("unlock_employee_t" + std::to_string(employee.qualityLevel), price);
-        if (currency == Currency::HONOR_POINTS)
-            SendEvent(GAME_EVENT_BUY_HONOR_POINT_SHOP_EMPLOYEE_CONFIRM, &employee);
-        if (currency == Currency::DARK_FLOWERS)
-            CloseSeasonOffersOf(employee);
-    }
-    employee.AddCollected(0);
-    SendEvent(GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_FINISH, &employee);
-    PlaySFX(SFX::KACHING_2);
-    PlaySFX(SFX::TREASURE_NEW);
-    Game().employeeManager->UpdateNotCollectedCount();
-    CloseOffersOf(employee);
-}
-
 // ---- The game itself
 
 /// The options, from which the player leaves, hold the pause; saved as paused, the town would earn nothing meanwhile.
@@ -311,7 +227,6 @@ void RegisterCentralEvents(GameManager& game)
     RegisterNavigation(game);
     RegisterQuestions();
     RegisterUnicorn();
-    On<EmployeeData>(GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_CONFIRM, HireFromCard);
     On<Offer>(GAME_EVENT_BUY_OFFER_CONFIRM, BuyOffer);
     RegisterApp(game);
 }

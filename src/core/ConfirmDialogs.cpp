@@ -170,8 +170,7 @@ void CreateMenuConfirmReskillEmployee(EmployeeData* employee)
 
 bool IsFreePick(const EmployeeData& employee)
 {
-    return employee.qualityLevel == EmployeeData::QUALITY_LEGENDARY_PLUS &&
-           employee.uniqueID != EmployeeManager::SPECIAL_LEGENDARY_SANTA && Game().playerData->stFreePicksAvailable > 0;
+    return employee.IsSuperTrader() && Game().playerData->stFreePicksAvailable > 0;
 }
 
 void CreateMenuConfirmBuyEmployeeFromCard(EmployeeData* employee)

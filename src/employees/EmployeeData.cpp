@@ -381,6 +381,11 @@ bool EmployeeData::HasLegendaryPower(Skills power) const
     return skills.size() > POWER_SLOT && skills[POWER_SLOT]->skill == power;
 }
 
+bool EmployeeData::IsSuperTrader() const
+{
+    return qualityLevel == QUALITY_LEGENDARY_PLUS && uniqueID != EmployeeManager::SPECIAL_LEGENDARY_SANTA;
+}
+
 // --- Prices ---
 
 int EmployeeData::GetPriceForUpgrade(int slot, int points) const

@@ -153,6 +153,7 @@ public:
     /// Whether that is what makes this legendary employee special.
     bool HasLegendaryPower(Skills power) const;
     bool IsRoyal() const { return qualityLevel == QUALITY_ROYAL; }
+    bool IsSuperTrader() const;
     /// Percent, or an amount for the thief.
     float GetRoyalEffect(int royalLevel) const;
     std::string GetTextualRoyalEffect(float effect) const;

@@ -78,12 +78,6 @@ bool IsCollectedBotanist(const EmployeeData* employee)
     return employee->employeeCollected && employee->availableForDarkSeeds != SeasonType::NONE;
 }
 
-bool IsSuperTrader(const EmployeeData& employee)
-{
-    return employee.qualityLevel == EmployeeData::QUALITY_LEGENDARY_PLUS &&
-           employee.uniqueID != EmployeeManager::SPECIAL_LEGENDARY_SANTA;
-}
-
 void ShowOnTab(int count)
 {
     if (BottomBarManager* bar = Game().bottomBarManager)
@@ -294,7 +288,7 @@ void EmployeeManager::UpdateNotCollectedCount()
     {
         if (employee->employeeCollected)
         {
-            superTradersCollected += IsSuperTrader(*employee);
+            superTradersCollected += employee->IsSuperTrader();
             AddSkillsUnlocked(*employee);
             if (employee->isAway)
                 AddSkillsAway(*employee);
@@ -302,7 +296,7 @@ void EmployeeManager::UpdateNotCollectedCount()
         }
         if (employee->minLevel > cityLevel)
             continue;
-        superTradersAvailable += IsSuperTrader(*employee);
+        superTradersAvailable += employee->IsSuperTrader();
         notCollectedCount += employee->qualityLevel != EmployeeData::QUALITY_LEGENDARY_PLUS &&
                              employee->availableForSeasonCurrency == Season::NONE &&
                              employee->availableForDarkSeeds == SeasonType::NONE;
@@ -374,7 +368,7 @@ void EmployeeManager::SetSuperTraderNotification(bool on)
 {
     for (EmployeeData* employee : employeeList)
     {
-        if (!employee->employeeCollected || !IsSuperTrader(*employee))
+        if (!employee->employeeCollected || !employee->IsSuperTrader())
             continue;
         if (on)
             employee->isUpgradableNotify = true;

@@ -194,6 +194,8 @@ public:
     void CollectMysteryBox();
     void SetMysteryBoxMode(bool on) { mysteryBoxMode = on; }
     std::string GetMysteryBoxOutputString() const;
+    /// Until it can be filled again; 0 when it can.
+    int GetSecondsToMysteryBox() const;
 
     // --- Worker requests: employees go away for hours and bring points back ---
 

@@ -117,14 +117,18 @@ std::string EmployeeManager::GetMysteryBoxOutputString() const
                           { "$NR5", HUDManager::GetNumberText(mysteryBoxOutputLegendary) } });
 }
 
+int EmployeeManager::GetSecondsToMysteryBox() const
+{
+    const int64_t left = static_cast<int64_t>(MYSTERY_BOX_TIME) - PlayerData::SecondsSince(mysteryBoxTimeTick);
+    return static_cast<int>(std::max<int64_t>(left, 0));
+}
+
 /// The player pays for the rest of the wait. When the wait has ended meanwhile, there is nothing to pay.
 void EmployeeManager::OnEventReceived(const GameEvent& event)
 {
     if (event.eventType != GAME_EVENT_CONFIRM_START_MYSTERY_BOX_PAID)
         return;
-    const int price =
-        GetDiamondsToSkip(static_cast<int>(MYSTERY_BOX_TIME) - PlayerData::SecondsSince(mysteryBoxTimeTick));
-    if (!Pay(Currency::DIAMONDS, price))
+    if (!Pay(Currency::DIAMONDS, GetDiamondsToSkip(GetSecondsToMysteryBox())))
         return;
     mysteryBoxTimeTick = GameManager::Now() - 86401 * PlayerData::TICKS_TO_SECOND;
     SendEvent(GAME_EVENT_START_MYSTERY_CHEST);

@@ -23,7 +23,6 @@ void RegisterEmptyTabs(Prefabs& prefabs)
 {
     constexpr std::pair<const char*, const char*> TABS[] = {
         { PrefabFactory::MENU_SHOP, "TAB_SHOP" },
-        { PrefabFactory::MENU_EMPLOYEES, "TAB_EMPLOYEES" },
         { PrefabFactory::MENU_SOCIAL, "TAB_COMPETITION" },
     };
     for (const auto& [path, title] : TABS)

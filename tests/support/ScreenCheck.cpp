@@ -67,6 +67,13 @@ bool IsWithin(const TextRenderer& text, const Rect& frame)
            place.center.y + INK * place.extents.y <= frame.y + frame.height;
 }
 
+std::string PlaceOf(const std::string& name)
+{
+    const Engine& engine = Engine::Get();
+    return name + "-" + std::to_string(engine.ScreenWidth()) + "x" + std::to_string(engine.ScreenHeight()) + "-" +
+           LANGUAGES[LocalizationManager::instance->currentLanguageID];
+}
+
 void CheckTexts(const SceneObject& screen, float width, float height)
 {
     std::vector<const TextRenderer*> texts;
@@ -108,17 +115,18 @@ ScreenCheck::ScreenCheck(const StartOptions& options, int language) : game(optio
 
 void ScreenCheck::Look(const std::string& name, SceneObject* screen)
 {
-    const Engine& engine = *game.engine;
-    const std::string place = name + "-" + std::to_string(engine.ScreenWidth()) + "x" +
-                              std::to_string(engine.ScreenHeight()) + "-" +
-                              LANGUAGES[LocalizationManager::instance->currentLanguageID];
-    SCOPED_TRACE(place);
-    ASSERT_TRUE(screen) << "It doesn't open";
+    ASSERT_TRUE(screen) << PlaceOf(name) << " doesn't open";
     const Ref<SceneObject> keep = screen;
     game.Seconds(0.5f);
-    CheckTexts(*screen, engine.ScreenWidth(), engine.ScreenHeight());
+    Glance(name, *screen);
     if (!pictureFolder.empty())
-        game.Screenshot(pictureFolder + "/" + place + ".png");
+        game.Screenshot(pictureFolder + "/" + PlaceOf(name) + ".png");
+}
+
+void ScreenCheck::Glance(const std::string& name, const SceneObject& screen) const
+{
+    SCOPED_TRACE(PlaceOf(name));
+    CheckTexts(screen, game.engine->ScreenWidth(), game.engine->ScreenHeight());
 }
 
 void InEverySize(const std::function<void(ScreenCheck&)>& visit, const std::string& town)

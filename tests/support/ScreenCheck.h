@@ -24,6 +24,8 @@ public:
     LoadedGame game;
 
     void Look(const std::string& name, SceneObject* screen);
+    /// For one of hundreds: at once, and without a picture.
+    void Glance(const std::string& name, const SceneObject& screen) const;
 
 private:
     friend void InEverySize(const std::function<void(ScreenCheck&)>& visit, const std::string& town);

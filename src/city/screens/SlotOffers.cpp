@@ -4,7 +4,7 @@
 #include "buildings/Special.h"
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
-#include "ui/effects/CurrencyEffects.h"
+#include "ui/effects/RisingText.h"
 #include "ui/hud/HUDManager.h"
 #include "ui/toolkit/ItemSlot.h"
 #include "ui/toolkit/Toolkit.h"
@@ -15,17 +15,6 @@ namespace
 {
 constexpr float SPACER = MenuBaseComponent::SPACER;
 constexpr Color INFO_OUTLINE{ 0.3f, 0.3f, 0.3f, 0.5f };
-
-class RisingPoints : public TextFX
-{
-public:
-    void OnStep(float seconds) override
-    {
-        TextFX::OnStep(seconds);
-        if (removeMe)
-            sceneObject->Destroy();
-    }
-};
 
 int CountLetters(const std::string& utf8)
 {
@@ -148,8 +137,8 @@ void ComponentAvailableSoon::Create(const std::string& place, const BuildingData
 
 SceneObject* RisingPointsAt(SceneObject* parent, Vector2 place, int points, float seconds)
 {
-    RisingPoints& text = EmptyAt(parent, { place.x, place.y, -2.0f })->Add<RisingPoints>();
-    text.Create("+ " + HUDManager::GetNumberText(points) + " " + GetText("RP"), 1.0f);
+    TextFX& text = RisingTextAt(parent, { place.x, place.y, -2.0f },
+                                "+ " + HUDManager::GetNumberText(points) + " " + GetText("RP"));
     text.SetTextMode(seconds, 75.0f);
     text.sceneObject->SetScale(0.9f);
     return text.sceneObject;

@@ -1,15 +1,90 @@
 #pragma once
 
-#include "engine/Scene.h"
+#include "core/GameEventManager.h"
+#include "core/player/Currency.h"
+#include "employees/screens/CardParts.h"
+#include "employees/screens/HoldRepeat.h"
+#include "ui/toolkit/InputControlManager.h"
 
 class BuildingData;
-class EmployeeData;
+class CardLevel;
+class CardRoyalLevel;
+class CardSkillSlot;
+class CardTraining;
+class TutorialPointerHand;
 
-/// The card of one employee, with skills, training and hiring.
-class EmployeeCard : public Component
+/// The card of one employee, over everything else: to read, to train, to hire or to assign. GameManager opens it.
+class EmployeeCard : public Component, public InputControlElement, public GameEventReceiver
 {
 public:
-    void SetBuyOption(EmployeeData*) {}
-    void SetSelectOption(BuildingData*, int /*slot*/) {}
-    void Create(EmployeeData*) {}
+    // At most one of the two, before Create
+    void SetBuyOption(EmployeeData* employee);
+    void SetSelectOption(BuildingData* building, int employeeSlot);
+    void Create(EmployeeData* employee);
+
+    /// Beside the card a tap closes it, on a skill or the training bar it explains them.
+    bool OnClick(float x, float y) override;
+    bool OnMoveStop(float, float) override { return true; }
+    bool OnPress(float, float) override { return true; }
+    bool OnPressCanceled(float, float) override { return true; }
+    bool OnMove(float, float, float) override { return true; }
+    /// A pinch goes through; the wheel doesn't scroll what lies behind.
+    bool OnPinchZoom(float, float, float speed) override { return speed == 1.0f; }
+    void OnEventReceived(const GameEvent& event) override;
+    void OnStep(float seconds) override;
+
+    Link<EmployeeData> employeeData;
+    Link<TiledBox> cardBox;
+    std::vector<Link<CardSkillSlot>> skillSlots;
+    Link<CardTraining> training;
+    Link<CardLevel> level;
+    Link<CardRoyalLevel> royalLevel;
+    CardButton insertButton; // the main button, if there is one
+
+private:
+    // --- What it shows: EmployeeCardLayout.cpp ---
+
+    struct Row;
+    void Build();
+    void Stack(const std::vector<Row>& rows);
+    void FitToScreen(float cardHeight);
+    void AddHeader();
+    void AddPortrait(SceneObject* row, float height);
+    void AddSkillSlots(SceneObject* row);
+    bool OffersImprovement() const;
+    bool HasMainButton() const;
+    void AddMainButton(SceneObject* row);
+    void AddHireButton(SceneObject* row);
+    void UpdateImprovementButton();
+
+    // --- What it does ---
+
+    bool IsOpen() const { return statusValue >= 1.0f && !closing; }
+    void StartClosing();
+    void RegisterTouch();
+    void ApplyStatus();
+    void ExplainRoyalSkill(Vector2 tap) const;
+    void OnTrainingEvent(const GameEvent& event);
+    void UpgradeEmployeeSkill(int skillSlot);
+    void HoldUpgradeButton(int skillSlot);
+    void UpdateTutorialPointer();
+    void ResetTraining();
+    void UpdateLevel(float seconds);
+    void ShowNewLevel(int newLevel);
+
+    Link<BuildingData> buildingData;
+    int slot = -1;
+    int buyPrice = 0;
+    Currency buyCurrency = Currency::NONE;
+    bool freePick = false;
+
+    CardTouch touch;
+    Link<SceneObject> contentHolder, royalSkillIcon;
+    Link<SpriteRenderer> backdrop;
+    Link<TextRenderer> royalSkillText;
+    Link<TutorialPointerHand> tutorialPointer;
+    float statusValue = 0.0f; // 0 closed to 1 open
+    bool closing = false;
+    HoldRepeat hold;
+    int royalLevelAsked = 0; // the level whose price the open question names
 };

@@ -4,6 +4,7 @@
 #include "core/LocalizationManager.h"
 #include "employees/EmployeeManager.h"
 #include "employees/screens/EmployeeLooks.h"
+#include "employees/screens/EmployeeMarks.h"
 #include "ui/effects/SpriteEffects.h"
 #include "ui/toolkit/LevelPrefab.h"
 #include "ui/toolkit/ToggleSpritePrefab.h"
@@ -54,7 +55,6 @@ float FontSize(float size)
 
 void EmployeeTile::CreateCard(EmployeeData* employee, float w, float h, int gain, float touchDepth, bool showsBotanist)
 {
-    constexpr float BACKGROUND_SIZE = 192.0f;
     BaseItem::Create(w, h, touchDepth);
     employeeData = employee;
     stackSizeGain = gain;
@@ -65,16 +65,11 @@ void EmployeeTile::CreateCard(EmployeeData* employee, float w, float h, int gain
                           showsBotanist && IsCommonBotanist(*employee) ? "GFX/HUD/employee_box_botanics_200x264"
                                                                        : QUALITY_LOOKS[employee->qualityLevel].frame);
 
-    const Vector2 window{ w - 2.0f * MARGIN, h - PORTRAIT_Y - MARGIN };
-    employeeIconBackground = &SpriteAt(rootObject, { w / 2.0f, PORTRAIT_Y + window.y / 2.0f, -0.05f },
-                                       employee->IsRoyal() ? "GFX/Employee/shop_employee_BG_castle_192"
-                                                           : "GFX/Employee/shop_employee_BG_192");
-    employeeIconBackground->sceneObject->SetScale(window.x / BACKGROUND_SIZE, window.y / BACKGROUND_SIZE);
+    const float window = w - 2.0f * MARGIN;
+    employeeIconBackground =
+        &PortraitBackgroundAt(rootObject, { w / 2.0f, PORTRAIT_Y + window / 2.0f, -0.05f }, employee, window);
     employeeIconBackground->color = BackgroundOf(*employee, 0.0f);
-
-    employeeIcon = &SpriteAt(rootObject, { w / 2.0f, PORTRAIT_Y }, "GFX/" + employee->imageFileNameSmall);
-    if (employeeIcon->GetSprite())
-        employeeIcon->sceneObject->SetScale(window.x / employeeIcon->NativeWidth());
+    employeeIcon = &PortraitAt(rootObject, { w / 2.0f, PORTRAIT_Y }, employee, window);
 }
 
 void EmployeeTile::SetCardScale(float scale)
@@ -171,7 +166,7 @@ void ItemEmployee::UpdateTrainingBar()
     const float middle = employee.employeeCollected ? besideLamp - 20.0f : width / 2.0f;
     progressText->sceneObject->SetPosition(middle - half, BAR_Y, -1.3f);
     progressIcon->sceneObject->SetPosition(besideLamp + half, BAR_Y - 1.0f, -1.3f);
-    if (plusOverlay)
+    if (IsFillingMysteryBox() && employee.markedForMysteryBox > 0)
         UpdateStackSize();
 }
 
@@ -249,8 +244,8 @@ void ItemEmployee::UpdateMysteryMarks(float seconds)
     const EmployeeData& employee = *employeeData;
     if (!IsFillingMysteryBox())
     {
-        if (plusOverlay)
-            for (SpriteRenderer* mark : { plusOverlay.Get(), stackSizeBox.Get() })
+        for (SpriteRenderer* mark : { plusOverlay.Get(), stackSizeBox.Get() })
+            if (mark && followsMysteryBox)
                 mark->sceneObject->Destroy();
         return;
     }
