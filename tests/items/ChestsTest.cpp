@@ -31,13 +31,6 @@ PlayerData& Player()
     return *Game().playerData;
 }
 
-StartOptions Town(const char* name)
-{
-    StartOptions options;
-    options.town = name;
-    return options;
-}
-
 Ref<Chest> MakeChest(Factory create, float bonus = 0.0f)
 {
     Ref<Chest> chest = Make<Chest>();
@@ -137,15 +130,8 @@ void Win(int gold, int goldBonus, int bossLevel, int bossBonus, int grade)
     Player().SetDailyChallengeData(gold, goldBonus, boss, bossLevel, bossBonus, grade, grade > 0, 0);
 }
 
-/// The quests tab with the room in view.
-class RoomMenu : public ScrollableMenu
-{
-    void InitComponents() override { AddBox<MenuComponentTreasure>({ MenuBaseComponent::MENU_STONE_BOX, true }); }
-};
-
 void ShowRoom(Driver& game)
 {
-    game.engine->scene.prefabs.Register<RoomMenu>("Prefabs/Menu/MenuQuests");
     Game().bottomBarManager->SwitchTab(TAB_QUESTS);
     game.Seconds(0.5f);
 }
@@ -213,7 +199,7 @@ TEST(ChestContent, IsToldInWords)
 
 TEST(ChestContent, IsRolledAnewOnlyWhileNothingIsPaid)
 {
-    LoadedGame game(Town("grown"));
+    LoadedGame game({ .town = "grown" });
     Player().currentSeasonType = SeasonType::NONE;
     const Ref<Chest> chest = MakeChest(&Chest::CreateSilverChest), practice = Make<Chest>();
     practice->CreatePracticeChest();
@@ -296,7 +282,7 @@ TEST(ChestScreen, PaysEverythingOnceWheneverTheGameEnds)
 
 TEST(ChestScreen, AChestOfTheRoomThatWaitsForItIsSavedOnce)
 {
-    LoadedGame game(Town("small"));
+    LoadedGame game({ .town = "small" });
     Player().diamonds = 100;
     Player().AddTreasure(MakeChest(&Chest::CreateSilverChest));
     Game().CreateHeroListMenu(nullptr);
@@ -311,7 +297,7 @@ TEST(ChestScreen, AChestOfTheRoomThatWaitsForItIsSavedOnce)
 
 TEST(ChestScreen, PaysTheDailyChallenge)
 {
-    LoadedGame game(Town("small"));
+    LoadedGame game({ .town = "small" });
     Player().cityLevel = 10;
     Player().gold = 0;
     Win(1234, 25, 7, 3, 0);
@@ -347,7 +333,7 @@ TEST(ChestScreen, PaysTheDailyChallenge)
 
 TEST(TreasureRoom, AGoblinOpensOneChestAtATime)
 {
-    LoadedGame game(Town("small"));
+    LoadedGame game({ .town = "small" });
     Player().diamonds = 100;
     Player().chestsOpened = Player().treasuresCreated = 5;
     Player().AddTreasure(MakeChest(&Chest::CreateWoodenChest));
@@ -389,7 +375,7 @@ TEST(TreasureRoom, AGoblinOpensOneChestAtATime)
 
 TEST(TreasureRoom, GrowsOnceAndGetsASecondGoblin)
 {
-    LoadedGame game(Town("small"));
+    LoadedGame game({ .town = "small" });
     Player().treasuresCreated = 5;
     for (int i = 0; i < 2; ++i)
         Player().AddTreasure(MakeChest(&Chest::CreateGoldChest));

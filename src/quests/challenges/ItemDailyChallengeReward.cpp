@@ -15,8 +15,8 @@
 
 namespace
 {
-constexpr float ZOOM_SPEED = 6.0f, TEXT_FADE_SPEED = 2.0f, CHEST_SCALE = 1.8f, INFO_Y = -40.0f;
-constexpr Color RED{ 1.0f, 0.0f, 0.0f }, PALE_YELLOW{ 1.0f, 1.0f, 0.5f };
+constexpr float ZOOM_SPEED = 6.0f, TEXT_FADE_SPEED = 2.0f, CHEST_SCALE = 1.6f, INFO_TOP = -16.0f;
+constexpr Color RED{ 1.0f, 0.3f, 0.25f }, PALE_YELLOW{ 1.0f, 1.0f, 0.5f };
 }
 
 void ItemDailyChallengeReward::CreateBox(float w, float h, float appearDelay)
@@ -55,7 +55,7 @@ void ItemDailyChallengeReward::CreateChest(float w, float h, int grade, float ap
 {
     CreateBox(w, h, appearDelay);
     chestRank = grade;
-    chestIcon = &SpriteAt(dummyBox, { w / 2, h / 2 - 104, -0.05f }, {}, CHEST_SCALE);
+    chestIcon = &SpriteAt(dummyBox, { w / 2, h / 2 - 84, -0.05f }, {}, CHEST_SCALE);
     ShowChest();
 }
 
@@ -67,7 +67,7 @@ void ItemDailyChallengeReward::ShowChest()
 
 void ItemDailyChallengeReward::CreateInfoText(const Words& words, bool isPositive, float infoDelay)
 {
-    detailText = &TextAt(sceneObject, { width / 2, INFO_Y }, words, 42, { .face = isPositive ? PALE_YELLOW : RED });
+    detailText = &TextAt(sceneObject, {}, words, 42, { .face = isPositive ? PALE_YELLOW : RED });
     detailText->SetAlpha(0.0f);
     detailTextDelay = infoDelay;
 }
@@ -76,9 +76,11 @@ void ItemDailyChallengeReward::FitInfoText(float x, float room)
 {
     if (!detailText)
         return;
-    detailText->SetMaxWidth(room / TEXT_SCALE);
-    const float slack = std::max(room - TextWidth(*detailText), 0.0f) / 2.0f;
-    detailText->sceneObject->SetPosition(std::clamp(width / 2.0f, x - slack, x + slack), INFO_Y, -0.1f);
+    if (TextWidth(*detailText) > room)
+        detailText->SetContainerWidth(room / TEXT_SCALE);
+    const float slack = std::max(room - detailText->BoxWidth() * TEXT_SCALE, 0.0f) / 2.0f;
+    detailText->sceneObject->SetPosition(std::clamp(width / 2.0f, x - slack, x + slack),
+                                         INFO_TOP - TextHeight(*detailText) / 2.0f, -0.1f);
 }
 
 void ItemDailyChallengeReward::SetGoldInfo(int percent, float infoDelay)

@@ -20,7 +20,8 @@ public:
     /// Where there is no room for the boss, that is told instead.
     void SetBossInfo(int levels, float infoDelay);
     void SetTreasureInfo(int grades, float infoDelay);
-    /// The line is wider than the tile. It stays within that room around the x, which counts from the tile.
+    /// Places the line, which is wider than the tile. It stays within that room around the x, which counts from the
+    /// tile.
     void FitInfoText(float x, float room);
 
     void SetFadeOut(float fadeDelay);
