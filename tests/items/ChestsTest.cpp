@@ -280,6 +280,24 @@ TEST(ChestScreen, PaysEverythingOnceWheneverTheGameEnds)
     }
 }
 
+TEST(ChestScreen, ATapOnACardShowsItsEmployeeAndGoesNoFurther)
+{
+    LoadedGame game;
+    const Ref<Chest> chest = Make<Chest>();
+    chest->CreatePracticeChest();
+    Game().CreateTreasureCollect(chest);
+    TapThrough(game, 1);
+    game.Seconds(1.5f);
+    const Link<SceneObject> card = game.engine->scene.Find<ChestRewardPanel>()->card;
+    game.Tap({ 200.0f, 1300.0f }); // the gold, which has flown up
+    ASSERT_TRUE(card);
+    const Vector3 middle = card->ToWorld({ 100.0f, 130.0f, 0.0f });
+    game.Tap({ middle.x, middle.y });
+    game.Seconds(0.5f);
+    EXPECT_TRUE(card);
+    EXPECT_TRUE(Game().showEmployeeCard);
+}
+
 TEST(ChestScreen, AChestOfTheRoomThatWaitsForItIsSavedOnce)
 {
     LoadedGame game({ .town = "small" });
