@@ -4,30 +4,14 @@
 // those.
 namespace
 {
-namespace kinds
-{
-using enum QuestKind;
-}
-namespace goods
-{
-using enum QuestItem;
-}
-namespace heroes
-{
-using enum QuestTarget;
-}
-namespace skills
-{
-using enum Skills;
-}
-namespace triggers
-{
-using enum QuestTrigger;
-}
-namespace pointers
-{
-using enum TutorialPointer;
-}
+// clang-format off
+namespace kinds { using enum QuestKind; }
+namespace goods { using enum QuestItem; }
+namespace heroes { using enum QuestTarget; }
+namespace skills { using enum Skills; }
+namespace triggers { using enum QuestTrigger; }
+namespace pointers { using enum TutorialPointer; }
+// clang-format on
 using namespace kinds;
 using namespace goods;
 using namespace heroes;
@@ -37,11 +21,13 @@ using namespace pointers;
 
 constexpr QuestItem EVERYTHING = QuestItem::ALL;
 
+/// Of things that are counted one by one.
 constexpr QuestAmount Pieces(float perReducedLevel, float plus)
 {
     return { .base = plus, .perReducedLevel = perReducedLevel };
 }
 
+/// Of gold or points; above some level it may grow faster.
 constexpr QuestAmount Sum(int perLevel, float plus, int steeperAbove = 1000, int perLevelThen = 0)
 {
     return { .base = plus, .perLevel = perLevel, .steeperAbove = steeperAbove, .perLevelThen = perLevelThen };

@@ -125,7 +125,9 @@ TEST(Quests, AChangeCostsWhatIsLeftOfTheWaitAndNeverASolvedQuest)
 TEST(Quests, AMissionPaysByItselfAndHurriesHeroesToTheDungeon)
 {
     QuestTown game;
-    game.Seconds(20);
+    const auto isAbout = [](const HeroData* hero) { return !hero->inBuilding && !hero->leaveCity; };
+    for (int second = 0; second < 60 && std::ranges::count_if(Game().heroManager->heroList, isAbout) < 3; ++second)
+        game.Seconds(1);
     Game().bottomBarManager->SwitchTab(TAB_SHOP);
     Quests().slots.clear();
     Quests().CreateTutorialQuest(TutorialEvent::TUTORIAL_LEVEL_5);
