@@ -137,7 +137,7 @@ public:
     void UpdateSuperTraderPower();
     bool HasSuperTraderPowerActive(Skills power) const;
 
-    // --- Relics and rewards: they will come with the castle ---
+    // --- Relics and rewards: Relics.cpp ---
 
     /// Puts the villain's monster into the dungeon that it enters.
     InventoryItemData* AddSuperVillain(BuildingData* building, HeroData* hero);

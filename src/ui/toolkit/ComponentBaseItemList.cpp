@@ -273,7 +273,7 @@ void ComponentBaseItemList::AddAdditionalItemSlot(EventType event, int level, in
 void ComponentBaseItemList::AddInfoText(int level, int price)
 {
     constexpr float FONT_SIZE = 28.0f;
-    constexpr Color GREY{ 0.5f, 0.5f, 0.5f, 0.0f }, GREEN{ 0.5f, 1.0f, 0.5f, 0.0f };
+    constexpr Color GREY{ 0.2f, 0.2f, 0.2f, 0.0f }, GREEN{ 0.5f, 1.0f, 0.5f, 0.0f };
     const bool isMissingLevel = buildingData && buildingData->level < level;
 
     std::string text = GetText("COSTS") + ": " + HUDManager::GetNumberText(price) + " " + GetText("GOLD");
@@ -414,7 +414,7 @@ void ComponentBaseItemList::ShowEffects(int index, float seconds)
     if (waiting.bonusGold > 0 && (waiting.bonusDelay -= seconds) <= 0.0f)
         waiting.gold += std::exchange(waiting.bonusGold, 0);
 
-    const Vector3 place = cell.targetBasePosition + Vector3{ 0.0f, currentY, 0.0f };
+    const Vector3 place = cell.targetBasePosition;
     const float middle = place.x + scaledItemWidth / 2.0f;
     if (waiting.gold >= GOLD_PER_COIN)
     {
