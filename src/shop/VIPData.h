@@ -2,6 +2,8 @@
 
 #include "engine/SavedFields.h"
 
+#include <string>
+
 enum class VIPReward : int
 {
     ENERGY = 0,
@@ -33,4 +35,18 @@ public:
     bool hasDisableOption = false;
 
     void VisitFields(FieldVisitor& visit);
+
+    std::string GetGFX() const;
+    float GetScale() const;
+    float GetOffsetY() const;
+    std::string GetDescription() const;
+
+    /// What the tier does once, when its level is reached.
+    void Unlock();
+    /// The gift of a daily tier; false when there is none to take.
+    bool Collect();
+    void Toggle();
 };
+
+/// Takes the next VIP level if the points are enough. The diamonds that it paid, or 0.
+int CollectVIPLevel();

@@ -22,7 +22,6 @@ namespace
 void RegisterEmptyTabs(Prefabs& prefabs)
 {
     constexpr std::pair<const char*, const char*> TABS[] = {
-        { PrefabFactory::MENU_SHOP, "TAB_SHOP" },
         { PrefabFactory::MENU_SOCIAL, "TAB_COMPETITION" },
     };
     for (const auto& [path, title] : TABS)

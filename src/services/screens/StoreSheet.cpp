@@ -18,8 +18,8 @@ public:
     void AddComponents() override
     {
         AddButtons(2)
-            .AddSecondaryButton("ABORT", GAME_EVENT_STORE_SHEET_CANCEL)
-            .AddButton("BUY", GAME_EVENT_STORE_SHEET_BUY);
+            .AddButton("BUY", GAME_EVENT_STORE_SHEET_BUY)
+            .AddSecondaryButton("ABORT", GAME_EVENT_STORE_SHEET_CANCEL);
         AddParagraph("STORE_NO_MONEY", 28.0f).SetColor(NOTICE, softOutline);
         AddPrice();
         AddParagraph(product->Description());

@@ -19,15 +19,6 @@ int Left(int64_t lifetime, int64_t start)
     const int64_t left = lifetime - GameManager::NowCorrection(PlayerData::SecondsSince(start));
     return static_cast<int>(std::clamp<int64_t>(left, 0, std::numeric_limits<int>::max()));
 }
-
-/// Dark on the light boxes of the special offers.
-Color TimerColor(OfferStyle style)
-{
-    const float grey = style == OfferStyle::BLITZ || style == OfferStyle::SPECIAL ? 0.2f
-                       : style == OfferStyle::STATUE                              ? 0.1f
-                                                                                  : 0.9f;
-    return { grey, grey, grey, 1.0f };
-}
 }
 
 int ComponentOffersHeader::RemainingSeconds(OfferStyle style)
@@ -69,9 +60,8 @@ void ComponentOffersHeader::Create(float w, float h, float size, OfferStyle styl
         &TextAt(sceneObject, { 0.0f, h / 2.0f }, headline, size, { .pivot = TextPivot::LEFT_MIDDLE, .room = w });
     if (style == OfferStyle::NO_COUNTDOWN)
         return;
-    timerText =
-        &TextAt(sceneObject, { w, h / 2.0f }, {}, 28.0f,
-                { .pivot = TextPivot::RIGHT_MIDDLE, .face = TimerColor(style), .outlined = false, .room = 0.4f * w });
+    timerText = &TextAt(sceneObject, { w, h / 2.0f }, {}, 28.0f,
+                        { .pivot = TextPivot::RIGHT_MIDDLE, .face = lightGrey, .room = 0.4f * w });
     UpdateTimer();
 }
 

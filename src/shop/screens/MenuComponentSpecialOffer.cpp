@@ -18,7 +18,6 @@ using enum UniqueOfferType;
 
 constexpr int STATUE_OFFERS = 4;
 constexpr float FONT_SIZE = 33.0f;
-constexpr Color INK{ 0.1f, 0.1f, 0.1f, 1.0f };
 
 /// An offer's look; the first botanist and the first super trader stand for all of them.
 struct Look
@@ -86,18 +85,15 @@ void ShowEmployee(ComponentFullGFX& picture, const Product& product)
 
 void AddGoods(MenuBaseComponent& box, const Product& product, const std::string& picture)
 {
+    constexpr float SHINE_HEIGHT = 1.95f; // any more would reach out of the box
+    ComponentMultilineText& text = box.AddParagraph(Description(product), FONT_SIZE);
+    text.SetColor(white, black);
     if (product.kind == ProductKind::GOBLIN || product.kind == ProductKind::BLITZ)
-        box.AddParagraph(Description(product), FONT_SIZE, INK).SetPicture(picture, 1.0f, 0.5f);
+        text.SetPicture(picture, 1.0f, 0.5f);
     else if (product.goods.employee > 0)
-    {
-        box.AddParagraph(Description(product), FONT_SIZE);
-        ShowEmployee(box.AddPicture(picture).SetShine(0.4f, 2.5f), product);
-    }
+        ShowEmployee(box.AddPicture(picture).SetShine(0.4f, SHINE_HEIGHT), product);
     else
-    {
-        box.AddParagraph(Description(product), FONT_SIZE, INK);
-        box.AddPicture(picture).SetShine(1.0f, 2.5f);
-    }
+        box.AddPicture(picture).SetShine(1.0f, SHINE_HEIGHT);
 }
 }
 

@@ -302,7 +302,7 @@ ComponentFullGFX& ComponentFullGFX::SetShine(float alpha, float heightFactor)
 
 ComponentFullGFX& ComponentFullGFX::SetSideImage(const std::string& path, float x, float y, float spriteScale)
 {
-    sideGfx = &SpriteAt(sceneObject, { x, y, -0.025f }, "GFX/" + path, spriteScale);
+    sideGfx = &SpriteAt(sceneObject, { x, y, -0.15f }, "GFX/" + path, spriteScale);
     return *this;
 }
 
