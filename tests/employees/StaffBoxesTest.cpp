@@ -4,6 +4,7 @@
 #include "employees/EmployeeManager.h"
 #include "employees/requests/MenuComponentWorkerRequest.h"
 #include "employees/screens/ComponentEmployee.h"
+#include "employees/screens/EmployeeCard.h"
 #include "employees/screens/ItemEmployeeSelect.h"
 #include "employees/screens/MenuComponentAutoMove.h"
 #include "employees/screens/MenuComponentEmployee.h"
@@ -175,6 +176,32 @@ TEST_F(StaffBoxes, AShopIsStaffedAndPutToWorkByTaps)
     game.Hold(Reach(*Row(0).actionButtonList[0]->sceneObject), 1.3f);
     EXPECT_TRUE(game.Shows("Makes: Sword (Level 4 - 7)"));
     EXPECT_LE(shop.inventoryList.size(), goods);
+}
+
+TEST_F(StaffBoxes, SomebodyIsHiredAndAssignedOnTheCard)
+{
+    Player().diamonds = 5000;
+    const BuildingData& tavern = Open(TAVERN);
+    Tap(Row(0).employeeButton->sceneObject);
+    const std::vector<EmployeeData*> tiles = OnTiles();
+    const auto stranger = std::ranges::find_if(tiles, [](EmployeeData* e) { return e && !e->employeeCollected; });
+    ASSERT_NE(stranger, tiles.end());
+    const SceneObject* tile = Candidates().GetItem(stranger - tiles.begin());
+    const auto tapMainButton = [&] { Tap(Game().employeeCard->Get<EmployeeCard>()->insertButton.button->sceneObject); };
+
+    Tap(tile);
+    TapKey("INSPECT_EMPLOYEES");
+    tapMainButton();
+    Accept();
+    ASSERT_TRUE((*stranger)->employeeCollected);
+    game.Seconds(0.5f);
+    EXPECT_TRUE(game.Shows(GetText("CHANGE_EMPLOYEES")));
+
+    Tap(tile);
+    tapMainButton();
+    EXPECT_EQ(tavern.employees[0], *stranger);
+    EXPECT_EQ(Row(0).employeeData, *stranger);
+    EXPECT_FALSE(Game().IsPaused());
 }
 
 TEST_F(StaffBoxes, TheOnlyCandidateStartsAtOnceIfHired)
