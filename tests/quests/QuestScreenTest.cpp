@@ -112,7 +112,7 @@ TEST(QuestTab, TheRoundButtonStopsOrChangesAQuestButNeverASolvedOne)
     game.Seconds(4);
     OpenTab(game);
     TapRoundButton(game);
-    game.TapText("Start again");
+    game.TapText("Start over");
     game.Seconds(1);
     EXPECT_FALSE(quest->isActive);
     EXPECT_TRUE(game.Shows("Difficulty"));
