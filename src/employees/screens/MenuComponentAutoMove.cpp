@@ -1,6 +1,7 @@
 #include "employees/screens/MenuComponentAutoMove.h"
 
 #include "buildings/BuildingData.h"
+#include "buildings/DungeonSupply.h"
 #include "core/GameManager.h"
 #include "employees/EmployeeManager.h"
 #include "employees/screens/EmployeeLooks.h"
@@ -14,19 +15,11 @@ constexpr int DUNGEON_BUTTON_ORDER[] = { 1, 2, 0, 3 };
 /// The dungeons in which this building's products are at home; the lowest bit is the first dungeon.
 int GetAvailableMask(const BuildingData& building)
 {
-    switch (building.bType)
-    {
-    case BuildingType::GOBLIN_FARM:
-        return 0b1001;
-    case BuildingType::GRAVEYARD:
-        return 0b0011;
-    case BuildingType::QUARRY:
-        return 0b0110;
-    case BuildingType::FIRE_PIT:
-        return 0b1100;
-    default:
-        return 0b1111;
-    }
+    int mask = 0;
+    for (int i = 0; i < std::ssize(DUNGEON_BUTTON_ORDER); ++i)
+        if (SuppliesDungeon(building.bType, static_cast<BuildingType>(static_cast<int>(BuildingType::DUNGEON_1) + i)))
+            mask |= 1 << i;
+    return mask;
 }
 }
 
