@@ -9,12 +9,6 @@
 
 namespace
 {
-void ReportPurchase(const std::string& product, int price)
-{
-    if (AnalyticsManager* analytics = Game().analyticsManager)
-        analytics->SendEventBuyProduct(product, price);
-}
-
 /// Offers that the new employee makes pointless.
 void CloseOffersOf(const EmployeeData& employee)
 {
@@ -56,7 +50,8 @@ bool PayToHire(EmployeeData& employee)
     if (!Pay(currency, price))
         return false;
     if (currency == Currency::DIAMONDS)
-        ReportPurchase("unlock_employee_t" + std::to_string(employee.qualityLevel), price);
+        Game().analyticsManager->SendEventBuyProduct("unlock_employee_t" + std::to_string(employee.qualityLevel),
+                                                     price);
     if (currency == Currency::HONOR_POINTS)
         SendEvent(GAME_EVENT_BUY_HONOR_POINT_SHOP_EMPLOYEE_CONFIRM, &employee);
     if (currency == Currency::DARK_FLOWERS)
@@ -85,8 +80,8 @@ void BuyTrainingPoint(EmployeeData& employee)
     ++employee.pointsBought;
     ++employee.pointsAvailable;
     const std::string product = "buy_improve_employee_t" + std::to_string(employee.qualityLevel);
-    ReportPurchase(product, price);
-    ReportPurchase(product + "_" + std::to_string(price), price);
+    Game().analyticsManager->SendEventBuyProduct(product, price);
+    Game().analyticsManager->SendEventBuyProduct(product + "_" + std::to_string(price), price);
     PlaySFX(SFX::KACHING_2);
 }
 

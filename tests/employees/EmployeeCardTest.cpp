@@ -6,11 +6,11 @@
 #include "employees/screens/CardSkillSlot.h"
 #include "employees/screens/CardTraining.h"
 #include "employees/screens/EmployeeCardOption.h"
+#include "support/City.h"
 #include "support/ScreenCheck.h"
 #include "tutorial/screens/TutorialPointerHand.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/hud/BottomBarManager.h"
-#include "ui/screens/MenuConfirm.h"
 #include "ui/toolkit/Toolkit.h"
 
 #include <gtest/gtest.h>
@@ -200,6 +200,37 @@ TEST_F(EmployeeCards, HiringAFreePickAndItsImprovements)
     Tap(improve);
     EXPECT_FALSE(Game().showMenuConfirm);
     EXPECT_EQ(Employee(TRADER).pointsAvailable, 10);
+}
+
+TEST_F(EmployeeCards, SantaIsSoldInTheStoreToo)
+{
+    EmployeeData& santa = Employee(EmployeeManager::SPECIAL_LEGENDARY_SANTA);
+    const DefaultButton& forDiamonds = *Open(santa).insertButton.button;
+    game.Tap(MiddleOf(forDiamonds) + Vector2{ forDiamonds.width, 0.0f });
+    game.Seconds(0.5f);
+    game.TapText(GetText("BUY"));
+    game.Seconds(1.0f);
+    EXPECT_TRUE(santa.employeeCollected);
+    EXPECT_EQ(Player().diamonds, 1000);
+    EXPECT_FALSE(Game().showEmployeeCard);
+}
+
+TEST(EmployeeCardInAShop, AssignsOnceAndClosesWithTheSelection)
+{
+    City city(City::Town("grown"));
+    BuildingData& shop = city.Find(BuildingType::WEAPON_SMITH);
+    EmployeeData* worker = shop.employees[0];
+    Game().employeeManager->AssignEmployee(nullptr, shop, 0);
+    city.Enter(shop);
+    Game().CreateEmployeeSelectMenu(&shop, 0);
+    Game().CreateEmployeeCard(worker, &shop, 0, EmployeeCardOption::SELECT);
+    city.Seconds(0.3f);
+    const Vector2 assign = MiddleOf(*Game().employeeCard->Get<EmployeeCard>()->insertButton.button);
+    city.Tap(assign);
+    city.Tap(assign);
+    city.Seconds(0.5f);
+    EXPECT_EQ(shop.employees[0], worker);
+    EXPECT_FALSE(Game().IsPaused() || Game().showEmployeeSelectMenu);
 }
 
 TEST_F(EmployeeCards, ARoyalLevelIsBoughtOnlyAtThePriceThatWasShown)

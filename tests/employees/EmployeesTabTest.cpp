@@ -1,3 +1,4 @@
+#include "core/SaveGame.h"
 #include "employees/EmployeeManager.h"
 #include "employees/screens/MenuComponentEmployeeList.h"
 #include "employees/screens/MenuComponentSuperEmployeeList.h"
@@ -5,6 +6,8 @@
 #include "items/screens/MenuComponentMysteryChest.h"
 #include "shop/screens/MenuComponentSpecialOffer.h"
 #include "support/ScreenCheck.h"
+#include "tutorial/screens/TutorialPointerHand.h"
+#include "tutorial/TutorialManager.h"
 #include "ui/hud/BottomBarManager.h"
 #include "ui/toolkit/Toolkit.h"
 
@@ -122,6 +125,23 @@ TEST(EmployeesTab, WhoeverJoinsMovesIntoTheTeamAlsoBehindAnotherTab)
     EXPECT_FALSE(list.collected.grid->FindTile(&newcomer)->HasNewBadge());
 }
 
+TEST(EmployeesTab, TheTutorialsHandPointsAtTheFirstEmployee)
+{
+    LoadedGame game;
+    ShowTab(game);
+    TutorialManager& tutorial = *Game().tutorialManager;
+    MenuComponentEmployeeList& list = *TheTab().employeeList;
+    const SceneObject& tile = *list.collected.grid->FindTile(&Employee(0))->sceneObject;
+    tutorial.currentTutorial = Make<TutorialData>();
+    tutorial.currentTutorial->tutorialEvent = TutorialEvent::TUTORIAL_OPEN_CHEST;
+    tutorial.currentTutorialPointer = TutorialPointer::POINT_TO_EMPLOYEE_TAB;
+    list.Update(0.0f);
+    EXPECT_TRUE(tile.GetInChildren<TutorialPointerHand>());
+    tutorial.currentTutorial = nullptr;
+    game.Seconds(0.5f);
+    EXPECT_FALSE(tile.GetInChildren<TutorialPointerHand>());
+}
+
 TEST(EmployeesTab, TheSortButtonTurnsTheOrder)
 {
     LoadedGame game({ .town = "grown" });
@@ -193,6 +213,11 @@ TEST(EmployeesTab, TheMysteryBoxIsFilledByTapsAndPaysOnce)
     ASSERT_TRUE(Game().showTreasureCollect);
     EXPECT_EQ(AllPoints(), others);
 
+    ASSERT_TRUE(SaveGame().Save(SaveGame::AUTOSAVE, true));
+    game.Restart();
+    game.Load();
+    game.Seconds(1.0f);
+    ASSERT_TRUE(Game().showTreasureCollect) << "the chest outlives the program";
     for (int tap = 0; tap < 60 && Game().showTreasureCollect; ++tap)
     {
         game.Tap({ 540.0f, 960.0f });
@@ -204,6 +229,7 @@ TEST(EmployeesTab, TheMysteryBoxIsFilledByTapsAndPaysOnce)
     EXPECT_LT(AllPoints(), others + 200);
 
     const int diamonds = Game().playerData->diamonds;
+    ShowTab(game);
     TapOnBox(game, "FILL_MYSTERY_BOX");
     EXPECT_FALSE(Manager().mysteryBoxMode);
     game.TapText("48");
