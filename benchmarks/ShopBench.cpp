@@ -1,30 +1,15 @@
-#include "core/GameManager.h"
-#include "core/Loader.h"
-#include "core/player/PlayerData.h"
-#include "engine/Engine.h"
+#include "GrownTown.h"
+
 #include "shop/screens/MenuShop.h"
 
 #include <benchmark/benchmark.h>
-
-#include <filesystem>
 
 namespace
 {
 void OpenFullestShop(benchmark::State& state)
 {
     constexpr size_t ALL_BOXES = 6;
-    StartOptions options;
-    options.mode = RunMode::HEADLESS;
-    options.dataFolder = "/tmp/tarnwick-bench-shop";
-    options.edition = "main";
-    options.town = "grown";
-    options.tutorial = false;
-    std::filesystem::remove_all(options.dataFolder);
-    Engine engine(options);
-    StartGame(engine);
-    while (Game().isLoading || Game().playerData->sessionPlayTime < 4.0f) // until season and special offer have begun
-        engine.Step();
-
+    GrownTown town;
     for (auto _ : state)
     {
         Game().CreateMenuShop();
@@ -32,7 +17,7 @@ void OpenFullestShop(benchmark::State& state)
         if (Game().menuShop->Get<MenuShop>()->componentList.size() != ALL_BOXES)
             state.SkipWithError("The shop isn't full");
         Game().DisposeMenuShop();
-        engine.Step();
+        town.engine.Step();
         state.ResumeTiming();
     }
 }

@@ -96,20 +96,17 @@ def shine(c, x, r=150):
 
 def with_goblin(c):
     shine(c, 330, 240)
-    chest(c, 3, 140, 186, 176)
-    chest(c, 5, 512, 186, 180)
-    with c.at(330, 190, 1.28):
+    gold(c, 182, 230, 210, 130, 16)
+    diamonds(c, 478, 230, 200, 118, 18)
+    with c.at(330, 230, 1.6):
         goblin(c, BLUE_ONE, hands=((-46, -70), (48, -74)), mouth='grin', nod=-3, brows=(8, 4), turn=8)
-    unicorn(c, 60, 230, 88)
-    unicorn(c, 606, 230, 84)
-    chest(c, 4, 330, 230, 150)
-    gold(c, 190, 232, 150, 56, 15)
-    diamonds(c, 474, 232, 150, 58, 16)
+    unicorn(c, 52, 230, 92)
+    unicorn(c, 606, 230, 92)
 
 
 def market_table(c):
     shine(c, 330, 240)
-    chest(c, 5, 330, 168, 190)
+    chest(c, 7, 330, 168, 190)
     gold(c, 150, 172, 190, 104, 16)
     diamonds(c, 496, 172, 150, 84, 18)
     unicorn(c, 606, 172, 92)
@@ -166,11 +163,11 @@ def monument(draw, kind):
     return picture
 
 
-def platinum(c):
+def four_chests(c):
     shine(c, 328, 220)
     for x, y, w in ((128, 150, 150), (528, 150, 150), (100, 228, 176), (556, 228, 176)):
         chest(c, 7, x, y, w)
-    statue(c, statues.dragonrider, 328, 228, 222)
+    statue(c, statues.ruler, 328, 228, 222)
 
 
 def snowy(c, h):
@@ -283,10 +280,10 @@ PICTURES = {
     G+'offer_4': wide(middle),
     G+'offer_5': wide(chests_on_gold),
     G+'offer_6': wide(flood),
-    G+'offer_8': wide(monument(statues.founder, 5)),
-    G+'offer_9': wide(monument(statues.knight, 6)),
-    G+'offer_10': wide(monument(statues.sorceress, 7)),
-    G+'offer_11': wide(platinum),
+    G+'offer_8': wide(monument(statues.knight, 5)),
+    G+'offer_9': wide(monument(statues.sorceress, 6)),
+    G+'offer_10': wide(monument(statues.dragonrider, 7)),
+    G+'offer_11': wide(four_chests),
     G+'offer_santa3': wide(santa, 170),
     G+'offer_season': wide(season),
     G+'offer_supertrader': wide(stage, 170),

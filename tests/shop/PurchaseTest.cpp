@@ -5,6 +5,7 @@
 #include "quests/achievements/AchievementManager.h"
 #include "ui/hud/HUDManager.h"
 
+#include <cmath>
 #include <filesystem>
 
 namespace

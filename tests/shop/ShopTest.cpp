@@ -1,6 +1,8 @@
 #include "shop/Shopper.h"
 
+#include "city/screens/MenuForge.h"
 #include "items/TreasureData.h"
+#include "quests/achievements/AchievementManager.h"
 #include "services/screens/StoreSheet.h"
 #include "shop/screens/MenuComponentDiamonds.h"
 #include "shop/screens/MenuComponentOffers.h"
@@ -146,6 +148,68 @@ TEST(Shop, ATokenUncoversOneFreeOffer)
 
     game.TapOn(*box.TileAt(0), BUTTON);
     EXPECT_TRUE(player.adOfferList[0]->purchased && game.Shows("Come back later"));
+}
+
+TEST(Shop, AVideoUncoversItsOfferAndNoOther)
+{
+    Shopper game(6);
+    game.OpenShop();
+    const MenuComponentAdOffers& box = game.ScrollTo<MenuComponentAdOffers>();
+    game.TapOn(*box.TileAt(1), BUTTON);
+    game.Seconds(8);
+    EXPECT_TRUE(box.TileAt(0)->adMode && !box.TileAt(1)->adMode && box.TileAt(2)->adMode);
+    game.TapOn(*box.TileAt(1), BUTTON);
+    EXPECT_TRUE(game.Player().adOfferList[1]->purchased);
+}
+
+TEST(Shop, PreparedTownsFindItFilled)
+{
+    for (const char* town : { "small", "grown" })
+    {
+        StartOptions options = City::Town(town);
+        options.tutorial = true;
+        Shopper game(options);
+        game.Steps(1);
+        game.OpenShop();
+        ASSERT_TRUE(game.ShopBox<MenuComponentOffers>()) << town;
+        EXPECT_EQ(TilesIn(*game.ShopBox<MenuComponentOffers>()), 9);
+    }
+}
+
+TEST(Shop, OffersAreAlsoBoughtFromOtherMenus)
+{
+    Shopper game(City::Town("grown"));
+    PlayerData& player = game.Player();
+    AchievementManager& achievements = *Game().achievementManager;
+    player.AddSpecialOffer(BLITZ_OFFER_DIAMONDS_400);
+    game.Seconds(3.1f); // Santa comes
+    const auto buyIn = [&](const SceneObject* menu, const char* button, int diamonds) {
+        SCOPED_TRACE(button);
+        game.Seconds(0.5f);
+        const Link<MenuComponentSpecialOffer> panel = menu->GetInChildren<MenuComponentSpecialOffer>();
+        ASSERT_TRUE(panel);
+        const int before = player.diamonds;
+        game.TapText(button);
+        game.Seconds(0.5f);
+        game.TapText("Buy");
+        game.Seconds(0.5f);
+        game.PressBack(); // the thanks
+        EXPECT_EQ(player.diamonds, before + diamonds);
+        EXPECT_TRUE(!panel || !panel->sceneObject->IsActiveInScene());
+    };
+
+    Game().bottomBarManager->SwitchTab(TAB_EMPLOYEES);
+    buyIn(Game().menuEmployees, "Buy for ¥40", 250);
+    Game().bottomBarManager->SwitchTab(TAB_QUESTS);
+    buyIn(Game().menuQuests, "Buy for ¥25", 400);
+
+    Game().bottomBarManager->SwitchTab(TAB_MY_CITY);
+    achievements.statueOfferRunning = true;
+    achievements.lastStatueOffer = 3;
+    game.Enter(game.Find(BuildingType::STATUE));
+    SendEvent(GAME_EVENT_SELECT_STATUE, Box(4));
+    buyIn(Game().menuBuilding, "Buy for ¥50", 500);
+    EXPECT_FALSE(achievements.statueOfferRunning);
 }
 
 TEST(Shop, TheSeasonSellsForItsOwnCurrencyAndCanBeProlonged)

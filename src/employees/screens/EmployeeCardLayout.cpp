@@ -10,6 +10,7 @@
 #include "employees/screens/EmployeeLooks.h"
 #include "engine/Engine.h"
 #include "shop/IAPManager.h"
+#include "shop/Products.h"
 #include "ui/hud/HUDManager.h"
 #include "ui/toolkit/Toolkit.h"
 
@@ -307,7 +308,11 @@ void EmployeeCard::AddHireButton(SceneObject* row)
         return;
     CardButton store;
     store.Create(row, { width + SPACER, 0 }, width, BUTTON_HEIGHT, 38, touch.InFront(1));
-    store.Show(Game().iapManager->GetPriceString(IAPManager::IAP_SANTA_SINGLE));
+    const Product& santa = *FindProduct(IAPManager::IAP_SANTA_SINGLE);
+    if (Game().edition.USE_VOSSIK_AS_CURRENCY)
+        store.Show(HUDManager::GetNumberText(santa.Vossiks()), santa.Vossiks(), Currency::VOSSIK);
+    else
+        store.Show(Game().iapManager->GetPriceString(santa.id));
     store.button->SetClickEvent(GAME_EVENT_START_BUY_SANTA_SINGLE);
 }
 
