@@ -84,6 +84,26 @@ def light_ground(c, x, y, rays=9, low='#d4d0dc'):
     c.glow(x, y, c.w*.34, '#ffffff', .8)
 
 
+def niche(c, draw):
+    """A small portrait's ground: round corners, and a shade along the edge that sinks it into its frame."""
+    with c.clip(rect(1, 1, c.w-2, c.h-2, 15)):
+        draw(c)
+        for deep in (3, 6, 10, 15):
+            c.fill(rect(-9, -9, c.w+18, c.h+18, 0) + rect(deep*.8, deep, c.w-deep*1.4, c.h-deep*1.3, 15+deep), INK, .11)
+
+
+def sunburst(c):
+    """The game tints it and so can only darken it: white is kept for the halo behind the head."""
+    x, y, far = c.w/2, c.h*.48, c.w
+    c.fill(rect(0, 0, c.w, c.h, 0), ('#9a8eb0', '#7d6f9c'))
+    c.glow(x, y, c.w*.74, '#ffffff', .62, hard=.3)
+    for i in range(14):
+        a = math.radians(360*i/14)
+        with c.clip(poly([(x, y)] + [(x+far*math.sin(a+d), y-far*math.cos(a+d)) for d in (-.112, .112)], 0)):
+            c.glow(x, y, c.w*.92, '#ffffff', .9, hard=.3)
+    c.glow(x, y, c.w*.43, '#ffffff', 1, hard=.55)
+
+
 def window_light(c):
     """Light grey wall with the light of a tall window on it."""
     c.fill(rect(0, 0, c.w, c.h, 0), ('#ffffff', '#cfcbd9'))
@@ -168,8 +188,8 @@ PICTURES = {
     CARDS+'potion': pic(flask, turn=8, fit='center'),
     STAFF+'portrait_employee_gradient_02': pic(window_light),
     STAFF+'portrait_employee_gradient_castle': pic(throne_room, 1.55),
-    STAFF+'shop_employee_BG_192': pic(lambda c: light_ground(c, c.w/2, 0, 7)),
-    STAFF+'shop_employee_BG_castle_192': pic(throne_room, .85),
+    STAFF+'shop_employee_BG_192': pic(niche, sunburst),
+    STAFF+'shop_employee_BG_castle_192': pic(niche, lambda c: throne_room(c, .85)),
     STAFF+'portrait_shop_employee_empty2': pic(nobody, lines=PORTRAIT),
     STAFF+'new': pic(new),
     STAFF+'new_level': pic(new_level),

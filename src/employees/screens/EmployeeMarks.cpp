@@ -75,14 +75,21 @@ SpriteRenderer& PortraitBackgroundAt(SceneObject* parent, Place middle, const Em
     return background;
 }
 
+Color PortraitTint(const EmployeeData& employee)
+{
+    constexpr float PALENESS = 0.25f; // the trades' pure colours would outshine the faces
+    const Color full = employee.IsRoyal() ? white : employee.bgColor;
+    const auto pale = [](float channel) { return channel + (1.0f - channel) * PALENESS; };
+    return { pale(full.r), pale(full.g), pale(full.b), 1.0f };
+}
+
 Color PortraitBackgroundColor(const EmployeeData* employee)
 {
     if (!employee)
         return Grey(0.75f);
-    if (employee->IsRoyal())
-        return white;
-    const Color full = employee->bgColor;
-    return employee->employeeCollected ? full : Color{ full.r / 2.0f, full.g / 2.0f, full.b / 2.0f, 1.0f };
+    const Color full = PortraitTint(*employee);
+    const bool isLit = employee->employeeCollected || employee->IsRoyal();
+    return isLit ? full : Color{ full.r / 2.0f, full.g / 2.0f, full.b / 2.0f, 1.0f };
 }
 
 void TrainingPointsAt(SceneObject* parent, Place place, EmployeeData& employee, float cardScale, float fontSize)

@@ -10,7 +10,9 @@ class EmployeeData;
 SpriteRenderer& PortraitAt(SceneObject* parent, Place foot, const EmployeeData* employee, float width);
 /// The square behind a portrait, around that place.
 SpriteRenderer& PortraitBackgroundAt(SceneObject* parent, Place middle, const EmployeeData* employee, float size);
-/// The colour of the employee's trade, darker while it isn't hired.
+/// The colour of the employee's trade for that square; white for royals, whose square is coloured already.
+Color PortraitTint(const EmployeeData& employee);
+/// That colour, darker while the employee isn't hired.
 Color PortraitBackgroundColor(const EmployeeData* employee);
 
 /// A small card and, beside it, the free training points; seen while there are any.

@@ -37,10 +37,9 @@ bool IsCommonBotanist(const EmployeeData& employee)
     return employee.qualityLevel == EmployeeData::QUALITY_COMMON && employee.availableForDarkSeeds != SeasonType::NONE;
 }
 
-/// The royal background is coloured already.
 Color BackgroundOf(const EmployeeData& employee, float dimming)
 {
-    const Color full = employee.IsRoyal() ? white : employee.bgColor;
+    const Color full = PortraitTint(employee);
     const auto dim = [&](float channel) { return channel * (1.0f - dimming) + 0.5f * dimming; };
     return { dim(full.r), dim(full.g), dim(full.b), 1.0f };
 }

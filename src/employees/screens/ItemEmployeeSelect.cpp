@@ -42,12 +42,16 @@ void ItemEmployeeSelect::MarkAsFromOtherBuilding()
         portrait->color = SHADED;
 }
 
+void ItemEmployeeSelect::LightUp()
+{
+    showsCollected = true;
+    portrait->color = white;
+    background->color = PortraitTint(*employeeData);
+}
+
 /// The employee can be hired on its card while the tile shows.
 void ItemEmployeeSelect::OnStep(float)
 {
-    if (showsCollected || !employeeData || !employeeData->employeeCollected)
-        return;
-    showsCollected = true;
-    portrait->color = white;
-    background->color = PortraitBackgroundColor(employeeData);
+    if (!showsCollected && employeeData && employeeData->employeeCollected)
+        LightUp();
 }

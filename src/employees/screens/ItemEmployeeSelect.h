@@ -14,6 +14,8 @@ public:
     void SetSelectedIndicator(bool selected);
     /// Dims a hired employee who would have to leave another building.
     void MarkAsFromOtherBuilding();
+    /// In full colour, hired or not.
+    void LightUp();
     void OnStep(float seconds) override;
 
     Link<EmployeeData> employeeData;

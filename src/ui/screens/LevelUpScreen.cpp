@@ -8,6 +8,7 @@
 #include "core/PrefabFactory.h"
 #include "core/SoundManager.h"
 #include "employees/EmployeeManager.h"
+#include "employees/screens/EmployeeMarks.h"
 #include "employees/screens/ItemEmployeeSelect.h"
 #include "engine/Engine.h"
 #include "heroes/screens/ItemUnicorn.h"
@@ -23,11 +24,11 @@
 
 namespace
 {
-constexpr float CARD_SIZE = 240.0f, CARD_DISTANCE = CARD_SIZE + 24.0f, TILE_SIZE = 150.0f;
+constexpr float CARD_SIZE = 240.0f, CARD_DISTANCE = CARD_SIZE + 24.0f, WINDOW_SIZE = 206.0f, TILE_SIZE = 150.0f;
 constexpr float TILE_TOUCH_Z = 999.0f; // behind everything: the screen sees to the taps
 constexpr float LINE_HEIGHT = 70.0f, TITLE_HEIGHT = 120.0f, POOL_GAP = 100.0f;
-constexpr float FADE_SPEED = 2.0f, MOVE_SPEED = 3000.0f, TIME_BETWEEN_CARDS = 0.15f;
-constexpr Color YELLOW{ 1.0f, 1.0f, 0.0f, 1.0f };
+constexpr float FADE_SPEED = 2.0f, MOVE_SPEED = 3000.0f, TIME_BETWEEN_CARDS = 0.15f, SHINE_SPEED = 10.0f;
+constexpr Color GOLDEN{ 1.0f, 0.85f, 0.25f, 1.0f }, MEADOW{ 0.72f, 0.95f, 0.5f, 1.0f }, DUSK{ 0.12f, 0.06f, 0.2f, 0.8f };
 
 /// New employees and buildings begin with this level.
 constexpr int FIRST_LEVEL_WITH_UNLOCKS = 3;
@@ -56,7 +57,7 @@ void LevelUpScreen::Create(int newLevel)
     maxItemsPerRow = static_cast<size_t>(scaledWidth / CARD_DISTANCE);
 
     visualBlockingLayer = &ScreenSheetAt(sceneObject, 0.1f);
-    visualBlockingLayer->color = black.WithAlpha(0.0f);
+    visualBlockingLayer->color = DUSK.WithAlpha(0.0f);
     contentHolder = EmptyAt(sceneObject, { 0, 0, 0 });
     contentHolder->SetScale(scale);
     Game().inputControlManager->Register(this, 0.0f, 0.0f, screenWidth, screenHeight,
@@ -83,9 +84,11 @@ void LevelUpScreen::AddEmployees(int newLevel)
             employee->AddCollected(std::exchange(employee->freeCards, 0) - 1);
         if (isFree || employee->availableForDarkSeeds == SeasonType::NONE)
             AddCard(
-                isFree ? REWARDS : UNLOCKS, 8,
+                isFree ? REWARDS : UNLOCKS, 4,
                 [&](SceneObject* tile) {
-                    tile->Add<ItemEmployeeSelect>().Create(employee, TILE_SIZE, TILE_SIZE, TILE_TOUCH_Z);
+                    ItemEmployeeSelect& portrait = tile->Add<ItemEmployeeSelect>();
+                    portrait.Create(employee, TILE_SIZE, TILE_SIZE, TILE_TOUCH_Z);
+                    portrait.LightUp();
                 },
                 [employee](float, float) { SendEvent(GAME_EVENT_START_UPGRADE_EMPLOYEE, employee.Get()); });
         employee->SetAvailable();
@@ -124,7 +127,7 @@ void LevelUpScreen::AddBuildings(int newLevel)
         if (building->minLevel != newLevel)
             continue;
         AddCard(
-            UNLOCKS, 0,
+            UNLOCKS, 14,
             [&](SceneObject* tile) {
                 tile->Add<ItemBuildingSelect>().Create(building, TILE_SIZE, TILE_SIZE, TILE_TOUCH_Z, true);
             },
@@ -138,7 +141,9 @@ void LevelUpScreen::AddCard(Pool pool, float border, const std::function<void(Sc
     const Vector2 start = StartPosition();
     Card card;
     card.frame =
-        BoxAt(contentHolder, { start.x, start.y, -1 }, "HUD/default_HUD_alpha_box", CARD_SIZE, CARD_SIZE).sceneObject;
+        BoxAt(contentHolder, { start.x, start.y, -1 }, "HUD/offer_box_vip", CARD_SIZE, CARD_SIZE).sceneObject;
+    PortraitBackgroundAt(card.frame, { CARD_SIZE / 2, CARD_SIZE / 2, -0.05f }, nullptr, WINDOW_SIZE).color =
+        pool == REWARDS ? GOLDEN : MEADOW;
     card.explain = std::move(explain);
     SceneObject* tile = EmptyAt(card.frame, { border, border });
     tile->SetScale((CARD_SIZE - 2.0f * border) / TILE_SIZE);
@@ -167,7 +172,9 @@ void LevelUpScreen::PlaceTitles(int newLevel)
         height -= CARD_DISTANCE + LINE_HEIGHT;
 
     float y = (height + scaledHeight) / 2.0f, delay = 0.0f;
-    titles.emplace_back(&LineAt(y, Words("LEVEL_REACHED", { { "$NUMBER", newLevel } }).text, 65, YELLOW));
+    titles.emplace_back(&LineAt(y, Words("LEVEL_REACHED", { { "$NUMBER", newLevel } }).text, 65, GOLDEN));
+    titleShine = &SpriteAt(contentHolder, { scaledWidth / 2, y, 0.05f }, "GFX/HUD/offer_box_special_shine", 2.6f);
+    titleShine->color.a = 0.0f;
     y -= TITLE_HEIGHT;
     titles.emplace_back(&LineAt(y, GetText("YOUR_REWARD"), 48, white));
     y -= LINE_HEIGHT;
@@ -222,6 +229,7 @@ void LevelUpScreen::OnStep(float seconds)
     const float change = FADE_SPEED * seconds;
     statusValue = std::clamp(statusValue + (closing ? -change : change), 0.0f, 1.0f);
     FadeTexts(seconds);
+    titleShine->sceneObject->SetTurn(titleShine->sceneObject->Turn() + SHINE_SPEED * seconds);
     for (std::vector<Card>& pool : cards)
         for (Card& card : pool)
             MoveCard(card, seconds);
@@ -233,7 +241,8 @@ void LevelUpScreen::OnStep(float seconds)
 
 void LevelUpScreen::FadeTexts(float seconds)
 {
-    visualBlockingLayer->color.a = 0.5f * statusValue;
+    visualBlockingLayer->color.a = DUSK.a * statusValue;
+    titleShine->color.a = 0.6f * statusValue;
     for (const Link<TextRenderer>& title : titles)
         title->SetAlpha(statusValue);
     if (!unlockText)

@@ -60,7 +60,7 @@ private:
 
     float scale = 1.0f, scaledWidth = 0.0f, scaledHeight = 0.0f;
     Link<SceneObject> contentHolder, diamondSpawner;
-    Link<SpriteRenderer> visualBlockingLayer;
+    Link<SpriteRenderer> visualBlockingLayer, titleShine;
     Link<TabToContinue> tabToContinue;
     std::array<std::vector<Card>, POOL_COUNT> cards;
     size_t maxItemsPerRow = 1, diamondPosition = 0;
