@@ -29,6 +29,7 @@ HALLOWEEN = mood(name='halloween', grass='#b39a4a', light='#d9a94c', deep='#9485
                  earth='#96705c', paving='#b3a0bd', kerb='#9389ad', stone='#9186a8', moss='#b3953c', blossom='#ffb43c', cliff='#a08a9c')
 WINTER = mood(name='winter', grass='#e6eef9', light='#f6faff', deep='#cfddf1', petals=(), leaf='#7fb59a', fir='#3f8f6a', earth='#c9cfe2', paving='#c3cde0',
               kerb='#b3bcd6', stone='#a3a6c4', cliff='#b0aac8', snow=True, moss=None, blossom=None)
+DUSK = '#7a2f5b', .1        # lies over all the land at Halloween
 MOODS = {m.name: m for m in (SPRING, SUMMER, HALLOWEEN, WINTER)}
 
 # Where things are: tiles of the street grid, counted from the lower left.
@@ -537,32 +538,39 @@ def stripe(c, name, number):
             for side in (1, 14):
                 for y in (7, 10, 13, 16):
                     c.glow(side*TILE-12, up(y*TILE)-70, 120, FIRE, .34)
-        if number == 5:
-            bastion(c, m)
         if number == 4:
             c.buf.append('</g>')
-            bastion(c, m)
+            headland(c, m, river[1])
             rand = random.Random(9)
             for _ in range(30):
                 x = rand.uniform(20, W-20)
                 if abs(x-840) > 110:
                     rand.choice((nature.rock, nature.reeds, nature.reeds))(c, x, low+rand.uniform(2, 9), rand.uniform(.45, .7))
     if name == 'halloween':
-        c.fill(rect(0, 0, W, STRIPE, 0) if number != 4 else rect(0, 0, W, river[0]-top, 0), '#7a2f5b', .1)
+        c.fill(rect(0, 0, W, STRIPE, 0) if number != 4 else rect(0, 0, W, river[0]-top, 0), *DUSK)
 
 
-def bastion(c, m):
-    """The tree by the river stands on a round terrace half in the water."""
-    x, y = 1383, up(2126)
-    with c.thing():
-        c.shape(ellipse(x, y+9, 62, 30), dark(m.stone, .3))
-        c.shape(ellipse(x, y, 62, 30), lite(m.stone, .2), shade=0)
-    c.fill(ellipse(x, y, 51, 23), m.grass)
-    c.fill(ellipse(x-8, y-4, 34, 12), m.light, .6)
-    stone_line(c, m, flat(ellipse(x, y, 57, 26), 8), True, 0, H)
-    if m.petals:
-        nature.flowers(c, x-32, y+8, .6, m.petals, leaf=m.leaf, wide=18)
-        nature.flowers(c, x+34, y+6, .5, m.petals[::-1], leaf=m.leaf, wide=18)
+def headland(c, m, bank):
+    """The tree by the river stands on a tongue of meadow that reaches into the water behind the kerb."""
+    def shore(grow):
+        edge = ((1196, -3), (1244, 12), (1276, 48), (1322, 82), (1390, 96), (1456, 84), (1512, 60), (1580, 52), (1640, 40), (1700, 44))
+        return [(x-grow*(x < 1380), bank-high-grow*(high > 0)) for x, high in edge]
+    def land(grow):
+        return blob(shore(grow)+[(1700, bank+8, 0), (1196-grow, bank+8, 0)])
+    c.fill(land(22), '#bfeaff', .35)
+    c.stroke(shore(12), '#ffffff', 5, .8)
+    c.shape(land(7), lite(m.earth, .35), shade=0, light=0)
+    c.fill(land(-2), m.grass)
+    c.stroke(shore(-2), dark(m.deep, .3), 2)
+    for x, high, r, tone in ((1330, 48, 40, m.light), (1470, 40, 52, m.light), (1600, 20, 40, m.deep)):
+        c.fill(ellipse(x, bank-high, r, r*.36), tone, .5)
+    nature.rock(c, 1478, bank-62, .7, m.stone, m.moss)
+    for x, high, k in ((1262, 22, .8), (1280, 44, .65), (1548, 48, .8), (1652, 34, .7)):
+        nature.reeds(c, x, bank-high, k, m.fir)
+    for x, high in ((1312, 16), (1456, 18), (1590, 14)) if m.petals else ():
+        nature.flowers(c, x, bank-high, .75, m.petals, leaf=m.leaf, wide=20)
+    if m is HALLOWEEN:
+        c.fill(land(7), *DUSK)
 
 
 def litter(c, m, top, low):
