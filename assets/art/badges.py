@@ -590,19 +590,19 @@ def plate(c, col='#ffffff', opacity=1):
 
 def level_plate(c):
     w, h = c.w, c.h
-    inner = rect(6.4, 10.4, w-12.8, h-20.8, 11)
-    c.fill(rect(4, 8, w-8, h-16, 13) + inner, '#efe6ff', .85)
-    c.fill(inner, NIGHT, .74)
+    inner = rect(3.4, 8.4, w-6.8, h-16.8, 11)
+    c.fill(rect(1, 6, w-2, h-12, 13) + inner, '#efe6ff', .85)
+    c.fill(inner, NIGHT, .8)
 
 
 def royal_plate(c):
     w, h = c.w, c.h
-    with c.thing(3):
+    with c.thing(2.4):
         n = 3 if w < 80 else 5
         for i in range(n):
             x = w/2+(i-(n-1)/2)*15
-            c.shape(poly([(x-8, 18), (x, 5 if i == n//2 else 8), (x+8, 18)], 2), lite(GOLD, .3), line=1.6)
-        c.shape(rect(5, 14, w-10, h-20, 11), (lite(GOLD, .35), '#f0a820'), shade=3, light=2, line=1.8)
+            c.shape(poly([(x-8, 15), (x, 3 if i == n//2 else 5), (x+8, 15)], 2), lite(GOLD, .3), line=1.6)
+        c.shape(rect(3.4, 11, w-6.8, h-18, 11), (lite(GOLD, .35), '#f0a820'), shade=3, light=2, line=1.4)
 
 
 def evil_plate(c):

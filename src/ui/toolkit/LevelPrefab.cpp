@@ -30,6 +30,7 @@ void LevelPrefab::SetLevel(const std::string& level)
         { "GFX/HUD/level_button_96_dark_alpha", "GFX/HUD/level_button_96_royal", -24.0f },
         { "GFX/HUD/level_button_128_dark_alpha", "GFX/HUD/level_button_128_dark_alpha", -32.0f },
     };
+    constexpr float RIM = 4.5f;
     const int length = static_cast<int>(level.size());
     levelText->SetText(level);
     if (length == visualLevelStringLength)
@@ -38,6 +39,7 @@ void LevelPrefab::SetLevel(const std::string& level)
     const Plate& plate = PLATES[length <= 2 ? 0 : length <= 4 ? 1 : 2];
     backgroundObject->SetSprite(Engine::Get().sprites.Find(isRoyal ? plate.royal : plate.regular));
     levelText->sceneObject->SetPosition(plate.textX, -16.0f, -0.1f);
+    levelText->SetMaxWidth(2.0f * (-plate.textX - RIM) / levelText->sceneObject->Scale().x);
 }
 
 void LevelPrefab::SetVivid(float value)
