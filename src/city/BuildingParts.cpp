@@ -60,7 +60,7 @@ void Building::SetWarningLevel(int level)
 
 void Building::AddVisualXp(int xp)
 {
-    if (buildingXp && isVisible)
+    if (buildingXp && isVisible && !Game().isLoading)
         buildingXp->SpawnXp(xp);
 }
 

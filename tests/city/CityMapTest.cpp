@@ -3,6 +3,7 @@
 #include "core/GameManager.h"
 #include "core/player/PlayerData.h"
 #include "support/City.h"
+#include "ui/effects/CurrencyEffects.h"
 
 #include <gtest/gtest.h>
 
@@ -172,6 +173,7 @@ TEST(CityMap, PreparedTownsStand)
         EXPECT_EQ(standing, c.buildings) << c.town;
         EXPECT_GE(working, c.employees) << c.town;
         EXPECT_FALSE(city.Find(BuildingType::DUNGEON_1).inventoryList.empty());
+        EXPECT_FALSE(city.engine->scene.Find<TextFX>()) << "the points of the building work rise over " << c.town;
     }
 }
 
