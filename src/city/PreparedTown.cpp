@@ -2,6 +2,7 @@
 
 #include "buildings/BuildingCatalogue.h"
 #include "buildings/BuildingManager.h"
+#include "buildings/DungeonSupply.h"
 #include "buildings/Special.h"
 #include "city/Building.h"
 #include "core/GameManager.h"
@@ -127,36 +128,41 @@ struct Maker
     Skill* skill;
 };
 
-/// Who makes what is kept there: its own staff, or for dungeons the farms and factories.
-std::vector<Maker> MakersFor(BuildingData& building)
+std::vector<Maker> MakersIn(BuildingData& workplace)
 {
     std::vector<Maker> makers;
-    for (const Ref<BuildingData>& workplace : Game().buildingManager->buildingList)
-    {
-        const bool feedsDungeons =
-            workplace->bGroup == BuildingGroup::MONSTER_FARM || workplace->bGroup == BuildingGroup::LOOT_FACTORY;
-        if (building.IsDungeon() ? !feedsDungeons || workplace->bType == BOTANIST : workplace != &building)
-            continue;
-        for (EmployeeData* employee : workplace->employees)
-            if (employee)
-                for (const Ref<Skill>& skill : employee->skills)
-                    if (skill->skillKind == SkillKind::PRODUCE && skill->associatedItem != InventoryItem::NONE &&
-                        skill->associatedItem != InventoryItem::UNICORN_FOOD)
-                        makers.push_back({ workplace, employee, skill });
-    }
+    for (EmployeeData* employee : workplace.employees)
+        if (employee)
+            for (const Ref<Skill>& skill : employee->skills)
+                if (skill->skillKind == SkillKind::PRODUCE && skill->associatedItem != InventoryItem::NONE &&
+                    skill->associatedItem != InventoryItem::UNICORN_FOOD)
+                    makers.push_back({ &workplace, employee, skill });
     return makers;
 }
 
-/// Fills the shelves with finished goods, of every kind in turn. What a shop sells is made again.
+/// The makers of each place that fills these shelves: the building itself, or a dungeon's own farms and the factories.
+std::vector<std::vector<Maker>> SuppliersOf(BuildingData& building)
+{
+    std::vector<std::vector<Maker>> suppliers;
+    for (const Ref<BuildingData>& workplace : Game().buildingManager->buildingList)
+        if (building.IsDungeon() ? workplace->bType != BOTANIST && SuppliesDungeon(workplace->bType, building.bType)
+                                 : workplace == &building)
+            suppliers.push_back(MakersIn(*workplace));
+    std::erase_if(suppliers, [](const std::vector<Maker>& makers) { return makers.empty(); });
+    return suppliers;
+}
+
+/// Fills the shelves with finished goods, of every supplier and kind in turn. What a shop sells is made again.
 void Stock(BuildingData& building, int count)
 {
     BuildingManager& buildings = *Game().buildingManager;
-    const std::vector<Maker> makers = MakersFor(building);
-    if (makers.empty())
+    const std::vector<std::vector<Maker>> suppliers = SuppliersOf(building);
+    if (suppliers.empty())
         return;
     for (size_t i = building.inventoryList.size(); i < static_cast<size_t>(count); ++i)
     {
-        const Maker& maker = makers[i % makers.size()];
+        const std::vector<Maker>& makers = suppliers[i % suppliers.size()];
+        const Maker& maker = makers[i / suppliers.size() % makers.size()];
         const Ref<InventoryItemData> item = buildings.CreateInventoryItem(maker.workplace, maker.employee, maker.skill,
                                                                           buildings.currentUniqueItemIDCount++);
         item->inProductionQueue = false;
@@ -235,7 +241,10 @@ void PreparedTown::Build()
         building->customerSlotsSize = std::max(building->customerSlotsSize, plot->customers);
         for (int i = 0; i < std::min<int>(plot->specials, building->specials.size()); ++i)
             if (Special* special = building->specials[i])
+            {
                 special->OnPurchased();
+                building->specialPurchased[i] = true;
+            }
         Employ(*building, plot->staff, plan.training);
     }
     for (const auto& [building, plot] : town)

@@ -5,10 +5,10 @@
 
 #include <algorithm>
 
-constexpr int VILLAIN_KINDS = 6;
-
 namespace
 {
+constexpr int VILLAIN_KINDS = 6;
+
 void NotifySocialTab()
 {
     if (BottomBarManager* bar = Game().bottomBarManager)

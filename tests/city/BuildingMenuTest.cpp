@@ -110,6 +110,7 @@ TEST(BuildingMenu, EveryBuildingKeepsItsPlaceInTheList)
     Game().UpdateOrCreateBuildingMenu(&city.Find(TAVERN), true);
     city.Steps(2);
     EXPECT_EQ(Menu().contentY, place);
+    EXPECT_EQ(SpecialRows(), "SSSSO") << "A prepared town keeps its specials over a restart";
 
     Menu().UpdateComponents(nullptr);
     city.Steps(2);

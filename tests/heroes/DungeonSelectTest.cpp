@@ -5,6 +5,8 @@
 #include "tutorial/screens/TutorialPointerHand.h"
 #include "tutorial/TutorialManager.h"
 
+#include <set>
+
 using enum BuildingType;
 using enum InventoryItem;
 using enum MenuElements;
@@ -32,6 +34,15 @@ TEST(DungeonSelect, OffersWhatIsReadyAndBelongsToTheDungeon)
     farm->DiscardItem(weak);
     town.Steps(2);
     EXPECT_EQ(ItemsIn(MONSTER_SELECT), (ItemList{ strong, orc, plant, imp }));
+}
+
+TEST(DungeonSelect, APreparedTownStocksEachDungeonFromItsOwnFarmsAndTheFactory)
+{
+    City city(City::Town("grown"));
+    std::set<BuildingType> suppliers;
+    for (const InventoryItemData* item : city.Find(DUNGEON_3).inventoryList)
+        suppliers.insert(item->producedIn->bType);
+    EXPECT_EQ(suppliers, (std::set{ QUARRY, FIRE_PIT, JUNK_FACTORY }));
 }
 
 TEST(DungeonSelect, ATapCarriesAStackInWhileThereIsRoom)

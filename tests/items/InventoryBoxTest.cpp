@@ -306,3 +306,26 @@ TEST(ShelfInTown, FollowsTheTownWithoutAStaleTileOrAJump)
     OpenMenu(game, loaded);
     EXPECT_EQ(ItemsIn(INVENTORY).size(), loaded->inventoryList.size());
 }
+
+TEST(ShelfInTown, AHeroLeavesTheGameInTheMiddleOfASaleOrAFight)
+{
+    LoadedGame game(City::Town("grown"));
+    game.Seconds(30.0f);
+    for (const BuildingType type : { TAVERN, DUNGEON_1 })
+    {
+        BuildingData* building = Game().buildingManager->GetBuildingByType(type);
+        OpenMenu(game, building);
+        const auto isBusy = [&] { return game.engine->scene.Find<AttackFX>() && !building->customers.empty(); };
+        for (int look = 0; look < 3000 && !isBusy(); ++look)
+            game.Steps(1, 0.1f);
+        ASSERT_TRUE(isBusy());
+
+        while (!building->customers.empty())
+            Game().heroManager->RemoveHero(building->customers.front());
+        building->isClosed = true;
+        game.Steps(2);
+        EXPECT_FALSE(GridOf(CUSTOMERS).sceneObject->GetInChildren<ItemCustomer>());
+        game.Seconds(2.0f);
+        EXPECT_EQ(ItemsIn(INVENTORY).size(), building->inventoryList.size());
+    }
+}

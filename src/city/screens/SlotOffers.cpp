@@ -65,6 +65,8 @@ void ComponentAvailableNow::AddPlus()
     plus->SetScale(HEIGHT / AdditionalItemSlot::PICTURE_SIZE);
     if (isGold)
         PointsOnPlus(plus, price / 2);
+    else
+        TextAt(plus, AdditionalItemSlot::LABEL, HUDManager::GetNumberText(price), 24.0f, { .face = lightGrey });
 
     const MenuBaseComponent& box = *menuComponentParent;
     purchaseButton->CreateDynamic(content, HEIGHT, HEIGHT, box.scale, box.TouchZ() + 1.0f);
@@ -142,11 +144,4 @@ SceneObject* RisingPointsAt(SceneObject* parent, Vector2 place, int points, floa
     text.SetTextMode(seconds, 75.0f);
     text.sceneObject->SetScale(0.9f);
     return text.sceneObject;
-}
-
-void ShrinkToHeight(TextRenderer& text, float room)
-{
-    constexpr float SMALLEST = 12.0f;
-    while (TextHeight(text) > room && text.GetFontSize() > SMALLEST)
-        text.SetFontSize(text.GetFontSize() - 1.0f);
 }

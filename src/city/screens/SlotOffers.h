@@ -3,7 +3,6 @@
 #include "ui/toolkit/MenuBaseComponent.h"
 
 class PurchaseDefaultButton;
-class TextRenderer;
 
 // The rows that offer what a building doesn't have yet. They never change; their box replaces them:
 //
@@ -57,6 +56,3 @@ private:
 
 /// "+ 1,250 RP" rises from there for so many seconds, and removes itself.
 SceneObject* RisingPointsAt(SceneObject* parent, Vector2 place, int points, float seconds = 1.5f);
-
-/// A paragraph gets a smaller font until it is no taller than the room.
-void ShrinkToHeight(TextRenderer& text, float room);

@@ -1,6 +1,5 @@
 #include "employees/requests/MenuComponentWorkerReward.h"
 
-#include "city/screens/SlotOffers.h"
 #include "core/ConfirmDialogs.h"
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"

@@ -2,7 +2,6 @@
 
 #include "buildings/BuildingManager.h"
 #include "buildings/Production.h"
-#include "city/screens/SlotOffers.h"
 #include "employees/EmployeeData.h"
 #include "employees/screens/EmployeeLooks.h"
 #include "employees/screens/EmployeeMarks.h"

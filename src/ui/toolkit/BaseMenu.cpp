@@ -159,8 +159,10 @@ void ScrollableMenu::Create(float touchZ)
     BaseMenu::Create(touchZ);
     width = ScreenWidth();
     contentHolder = EmptyAt(sceneObject, { 0.0f, 0.0f, MENU_Z });
+    constexpr float SOFT_EDGE = 2.0f; // lies beyond the screen, or what has scrolled away would show through it
     hudOverlayBar =
-        BarAt(sceneObject, { 0.0f, 0.0f, HUD_MASK_Z }, "HUD/default_brown_bar", width, upperHudHeight).sceneObject;
+        BarAt(sceneObject, { 0.0f, 0.0f, HUD_MASK_Z }, "HUD/default_brown_bar", width, upperHudHeight + SOFT_EDGE)
+            .sceneObject;
 
     const float maskHeight = upperHudHeight - HUD_MASK_OVERLAP;
     BlockingLayer& mask = EmptyAt(sceneObject, {})->Add<BlockingLayer>();

@@ -86,8 +86,8 @@ TextRenderer& PointsOnPlus(SceneObject* plus, int points)
 {
     const bool isChinese = LocalizationManager::instance->IsChinese(), isLong = points >= 100'000;
     const std::string text = HUDManager::GetNumberText(points) + (points < 1000 ? " " + GetText("RP") : "");
-    const float middle = AdditionalItemSlot::PICTURE_SIZE / 2.0f;
-    return TextAt(plus, { middle, 26.0f }, text, isChinese ? (isLong ? 17.0f : 20.0f) : (isLong ? 20.0f : 24.0f),
+    return TextAt(plus, AdditionalItemSlot::LABEL, text,
+                  isChinese ? (isLong ? 17.0f : 20.0f) : (isLong ? 20.0f : 24.0f),
                   { .face = lightGrey, .outline = { 0.1f, 0.1f, 0.1f, isChinese ? 1.0f : 0.75f }, .room = 116.0f });
 }
 

@@ -2,6 +2,7 @@
 
 #include "core/EventType.h"
 #include "engine/Scene.h"
+#include "ui/toolkit/Layout.h"
 
 #include <string>
 #include <vector>
@@ -38,6 +39,7 @@ class AdditionalItemSlot : public Component
 {
 public:
     static constexpr float PICTURE_SIZE = 128.0f;
+    static constexpr Place LABEL{ PICTURE_SIZE / 2.0f, 33.0f }; // on the band below the plus
 
     void Create(EventType event, BuildingData* building, int level, int newPrice, int newAp, float w, float h,
                 float scale, float touchZ);

@@ -126,3 +126,10 @@ SpriteRenderer& ScreenSheetAt(SceneObject* parent, float z)
     sheet.sceneObject->SetScale(w / 32.0f, h / 32.0f);
     return sheet;
 }
+
+void ShrinkToHeight(TextRenderer& text, float room)
+{
+    constexpr float SMALLEST = 12.0f;
+    while (TextHeight(text) > room && text.GetFontSize() > SMALLEST)
+        text.SetFontSize(text.GetFontSize() - 1.0f);
+}

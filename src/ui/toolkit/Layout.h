@@ -81,3 +81,5 @@ DefaultButton& IconButtonAt(SceneObject* parent, Place place, const std::string&
 /// Size in the parent's units.
 float TextWidth(const TextRenderer& text);
 float TextHeight(const TextRenderer& text);
+/// A paragraph gets a smaller font until it is no taller than the room.
+void ShrinkToHeight(TextRenderer& text, float room);
