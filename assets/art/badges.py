@@ -1,7 +1,7 @@
 """Signs, currencies and badges of the screens, shines and glows."""
 from brush import *
 from buttons import card, padlock
-from parts import beasts, goods, houses, nature, people, props, signs
+from parts import beasts, goods, houses, nature, people, props, signs, unicorn
 from parts.panels import NIGHT, sunk
 
 RAIN = ('#ff8fc8', '#8fd0ff', '#c79cf4', '#ffd76a', '#7fe0b0')
@@ -226,10 +226,6 @@ def two_busts(c):
     bust(c, 34, -8, .88, dict(hair=('long', '#8a4b2a'), skin='tan', lashes=True, turn=-7, clothes=('tunic', '#4f9f52'), hat=('headband', RED)))
     bust(c, -34, 12, 1, dict(head='dwarf', hair=('short', '#ee7426'), beard='full', nose='big', turn=7, brows=(10, 2), clothes=('tunic', '#3f7fc0'),
                              hat=('cap', LEATHER)))
-
-
-def unicorn_head(c):
-    people.head(c, dict(head=lambda c, p, t, back: beasts.unicorn(c, p, t, back), skin='#fffdfa', hair='bald', eyes='#7a4ac0', size=15, lashes=True, turn=8))
 
 
 def market_stall(c):
@@ -635,8 +631,8 @@ def notification(c):
     with c.thing():
         c.shape(ellipse(x, x, x-8), '#8a52d8')
         c.shape(ellipse(x, x, x-20), '#b8a0f4', shade=-4, light=0)
-    with c.clip(ellipse(x, x, x-20)), c.at(x, x+78, 1.28):
-        unicorn_head(c)
+    with c.clip(blob([(0, 0, 0), (c.w, 0, 0)] + [(*p, 0) if i in (0, 7) else p for i, p in enumerate(arc(x, x, x-20, 0, 180, n=8))])), c.at(12, 6, .73):
+        unicorn.bust(c, prancing=False, bold=1.2)
 
 
 def outline_unicorn(c):
@@ -657,7 +653,7 @@ PICTURES = {
     'GFX/Hud/button_notification': icon(badge, size=(96, 96)),
     'GFX/Menu/mystery_plus8_128': pic(soft_plus),
     'GFX/Menu/plus': icon(thick_plus, size=(80, 80)),
-    'icon_android_big': pic(notification),
+    'icon_android_big': pic(notification, lines=(5, 2.6)),
     'icon_android_small': pic(outline_unicorn),
 }
 SMALL = dict(size=(84, 84))
@@ -686,7 +682,7 @@ hud('hud_candy_112', icon(unicorn_food))
 hud('trainingcard', icon(training_card, size=(88, 88), turn=8))
 
 hud('people', icon(little_people, size=(100, 100)))
-hud('unicorn', icon(unicorn_head, size=(160, 160)))
+hud('unicorn', icon(unicorn.emblem, size=(128, 128)))
 hud('bottom_bar_icon_1', icon(market_stall, size=(128, 128), margin=11))
 hud('bottom_bar_icon_2', icon(two_busts, size=(150, 150), margin=12))
 hud('bottom_bar_icon_3a', icon(little_house, size=(128, 128), margin=11))

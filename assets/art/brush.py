@@ -19,8 +19,8 @@ c.rand is a random source with a fixed seed for each picture.
 
 Paths: poly rect ellipse ring star blob tube limb heart. a + b joins paths; where they overlap is a hole.
 Colours: dark(c, t) leans to violet, lite(c, t) to warm light, mix(a, b, t).
-Canvas: shape (lit and lined), thing (contour), fill (flat), stroke, inside= (texture), clip, group, at (place),
-gloss, shadow, sparkle, glow.
+Canvas: shape (lit and lined), joined (several paths as one shape), thing (contour), fill (flat), stroke,
+inside= (texture), clip, group, at (place), gloss, shadow, sparkle, glow.
 """
 import math
 import random
@@ -162,6 +162,14 @@ def flat(path, n=6):
     return out
 
 
+def clockwise(path):
+    """The same outline in short straight steps, always the same way round."""
+    points = flat(path, 10)
+    if sum(a[0]*b[1]-a[1]*b[0] for a, b in zip(points, points[1:]+points[:1])) < 0:
+        points.reverse()
+    return [('L' if i else 'M', p) for i, p in enumerate(points)] + [('Z',)]
+
+
 def tube(points, widths):
     """Bent body through the points with half widths that change along it; half width 0 makes a tip."""
     n = 4
@@ -290,6 +298,27 @@ class Canvas:
         if line:
             self.buf.append(f'<path d="{d}" fill="none" stroke="{mix(dark(base, 1), INK, .55)}" '
                             f'stroke-width="{line:.2f}" stroke-linejoin="round"/>')
+
+    def joined(self, paths, col, inside=None, shade=5, light=2.5):
+        """Several paths as one lit body, without lines where they overlap: a bent arm, a trunk with its legs."""
+        line, k = self.line*self.thin, min(2, self.k**.8)
+        ds = [self._d(clockwise(path), line*.7) for path in paths]      # in a clip, opposite windings would cancel
+        if self.outlines is not None:
+            self.outlines += ds
+        ys = [self.pt(*p)[1] for path in paths for p in flat(path, 2)]
+        top, low = (lite(col, .16), dark(col, .19)) if isinstance(col, str) else col
+        base, n = mix(top, low, .5), self._id()
+        def moved(by):
+            return ''.join(f'<path d="{d}" transform="translate({.8*by*k:.2f} {by*k:.2f})"/>' for d in ds)
+        self.buf.append(f'<linearGradient id="g{n}" gradientUnits="userSpaceOnUse" x2="0" y1="{min(ys):.1f}" y2="{max(ys):.1f}">'
+                        f'<stop stop-color="{top}"/><stop offset="1" stop-color="{low}"/></linearGradient>'
+                        f'<clipPath id="c{n}">{moved(0)}</clipPath><clipPath id="l{n}">{moved(light)}</clipPath>'
+                        f'<g stroke="{mix(dark(base, 1), INK, .55)}" stroke-width="{1.4*line:.2f}" stroke-linejoin="round">{moved(0)}</g>'
+                        f'<g fill="{mix(base, "#fffbe0", .55)}">{moved(0)}</g><g clip-path="url(#c{n})"><g clip-path="url(#l{n})">'
+                        f'<g fill="{mix(base, dark(base, 1), .42)}">{moved(0)}</g><g fill="url(#g{n})">{moved(-shade)}</g></g>')
+        if inside:
+            self._inside(inside)
+        self.buf.append('</g>')
 
     def _inside(self, draw):
         outlines, self.outlines = self.outlines, None

@@ -275,9 +275,9 @@ def title(c):
     c.buf.append(f'<linearGradient id="g{n}" x2="0" y2="1"><stop stop-color="#2b1e52" stop-opacity="0"/><stop offset=".5" stop-color="#2b1e52" stop-opacity=".62"/>'
                  f'<stop offset="1" stop-color="#1c1440" stop-opacity=".9"/></linearGradient><path d="M0 1400H1080V1920H0Z" fill="url(#g{n})"/>')
     c.glow(560, 1440, 270, '#fff0b0', .5, 140)
-    c.shadow(556, 1500, 128, 15)
-    with c.at(552, 1500, 1.62):
-        rearing(c, '#fbf7ff')
+    c.shadow(560, 1500, 110, 15)
+    with c.at(556, 1502, 1.7):
+        rearing(c)
     for x, y, r in ((390, 1290, 15), (700, 1400, 13), (640, 1216, 12), (420, 1420, 10)):
         c.sparkle(x, y, r, '#fffbe0')
     for s, x in ((-1, 0), (1, 1080)):                        # the frame of leaves in front

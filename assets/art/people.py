@@ -1,6 +1,6 @@
 """The employees: one row is one person."""
 from brush import *
-from parts import beasts, goods, props
+from parts import beasts, goods, props, unicorn
 from parts.people import PORTRAIT, head, portrait
 from parts.props import chain, floating, pot, rider, shoulder_plate, smouldering, wear
 from parts.wardrobe import COAL, behind_ear
@@ -107,6 +107,14 @@ def penguin(c, wool, turn=0, tray=False):
             c.stroke([(x, -130), (x*1.3, -70)], dark(wool, .4), 3) for x in (-30, -10, 10, 30)])
         c.shape(tube([(-56, -80), (0, -92), (56, -80)], 9), lite(wool, .5))
         c.shape(ellipse(0, -132, 14), WHITE)
+
+
+def golden_unicorn(c, items=True):
+    with c.at(-128, -176 if items else -196, .8):
+        unicorn.bust(c, '#ffe9a0', unicorn.GOLDEN, prancing=False)
+        with c.thing(3):
+            c.shape(tube([(122, 262), (146, 284), (178, 288), (200, 266)], 7), BLUE)
+            c.shape(star(172, 304 if items else 272, 27, turn=8), '#fff6d8')
 
 
 def three_penguins(c, items=True):
@@ -385,8 +393,7 @@ PEOPLE = {
                        eyes='#e0304a', blush=False, pose='hips', look='narrow'),
     'service_07': three_penguins,
     'service_08': dict(head=beasts.wolf, skin='#8f8ca8', hair='bald', width=80, clothes=('vest', '#9a5f38', '#e8d8b0', None), gloves='#8f8ca8', item=(props.map_roll, dict(paper='#a8d0f0', tie=WHITE)), mouth='grin', brows=(9, 3), eyes='#e0a020'),
-    'service_09': dict(head=lambda c, p, t, back: beasts.unicorn(c, p, t, back, ('#fff0b0', '#ffb02e', '#ffdc70', '#f08a2c', '#fff8d8')), skin='#ffd04a', hair='bald', width=54, clothes=(beasts.hide,), sleeve='skin', pose='down',
-                       wear=(chain(props.medal, 74, BLUE, .9, 34),), eyes='#8a4ac0', mouth='smile', turn=-8, lashes=True),
+    'service_09': golden_unicorn,
     # Quarry
     'stonepit_01': dict(head='heart', skin='tan', hair=('bun', '#5a4a5c'), extra=('soot',), lashes=True, width=58, clothes=('apron', '#c8743a', '#a8a0b8'), sleeve='skin', item=props.chisel, mouth='smile', eyes='#4f8a9a', behind=(
         rider(dict(head='goblin', skin=STONE, hair='bald', look='narrow', mouth='fangs', turn=6, eyes=GOLD, clothes=('shirt', STONE), blush=False), None, -6, .56),)),

@@ -7,8 +7,9 @@ from parts.houses import fire
 from parts.marks import bolt, clock, laurel, little_star, put, rays, scene, speed, stopwatch, tag, up, wing
 from parts.scenes import (DWARF, ELF, KNIGHT, LADY, MAGE, bust, castle, cup, dumbbell, factory, fence, figure, grave, head, penguin, stall, throne,
                           training_card)
+from parts.unicorn import GOLDEN, steed
 
-BURNING = (FIRE, FLAME, RUBY, '#ff6a1e', GOLD)
+BURNING = (FIRE, RUBY, FLAME)
 WORKERS = (dict(head='dwarf', hair=('short', '#d0522a'), beard='full', nose='big', brows=(11, 1), hat=('cap', LEATHER)),
            dict(head='heart', hair=('bun', '#8a5230'), lashes=True, mouth='grin', brows=(5, 3), eyes='#4f9a4a'),
            dict(head='round', skin='brown', hair=('short', '#43364f'), beard='goatee', mouth='grin', brows=(8, 1), hat=('chef',)))
@@ -34,7 +35,7 @@ def prize(c):
 
 
 def devil_unicorn(c):
-    cr.unicorn(c, '#5a4768', BURNING, eyes='#ff4a2a', brows=(9, -6), look='narrow', mouth='flat', blush=False)
+    cr.unicorn(c, '#6f5a82', BURNING, iris='#ff4a2a', mood='grim')
 
 
 def torches(c):
@@ -391,7 +392,7 @@ def rainbow_statue(c):
     with c.thing():
         c.shape(rect(14, 92, 84, 14, 3), PALE)
         c.shape(rect(24, 82, 64, 12, 3), lite(PALE, .3))
-    put(c, lambda c_: beasts.steed(c_, ('#c3cfe2',)*5, '#e4ebf7', front=((30, -50), (8, 0))), 56, 48, 74, 78)
+    put(c, lambda c_: steed(c_, front=((60, 80), (4, 0))), 56, 48, 74, 78)
 
 
 def unicorn_power(c, n):
@@ -439,7 +440,7 @@ def vip_chest(c):
 
 
 def golden_unicorn(c):
-    put(c, cr.unicorn, 56, 52, 98, 100, coat='#ffcf4a', mane=beasts.GOLDEN)
+    put(c, cr.unicorn, 56, 52, 98, 100, coat='#ffe9a0', mane=GOLDEN)
     with c.thing():
         for s in (-1, 1):
             c.shape(poly([(56+s*2, 84), (56+s*12, 110), (56+s*22, 106), (56+s*14, 82)], 2), BLUE)

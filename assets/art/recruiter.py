@@ -1,30 +1,30 @@
 """The place of the unicorn that fetches heroes: the unicorn, the old recruiter, his niece, the manger and the dust."""
 from brush import *
-from parts import beasts, wardrobe  # noqa: F401
+from parts import unicorn, wardrobe  # noqa: F401
 from parts.people import LEFT, PORTRAIT, RIGHT, figure, walking_body, walking_head
 
 # Legs: (swing, bend) in degrees, near and far.
 STAND = ((0, 0), (4, 0))
-REAR = [dict(rear=24, front=((48, 62), (30, 70)), hind=((-24, 0), (-14, -8)), nod=-8, tail=-4),
-        dict(rear=34, front=((66, 48), (44, 76)), hind=((-34, 0), (-22, -10)), nod=-14, tail=-10)]
+REAR = [dict(rear=24, front=((62, 84), (40, 80)), hind=((-24, 0), (-14, -8)), nod=-8, tail=-4),
+        dict(rear=34, front=((72, 76), (44, 84)), hind=((-34, 0), (-22, -10)), nod=-14, tail=-10)]
 GALLOP = [dict(front=((62, -18), (44, -8)), hind=((-52, 26), (-36, 20)), lift=13, nod=6, wind=1),
-          dict(front=((-34, 66), (-16, 70)), hind=((38, -42), (24, -40)), lift=5, nod=12, wind=.7)]
+          dict(front=((-8, 26), (22, 64)), hind=((16, -6), (-14, 30)), lift=5, nod=12, wind=.7)]
 TROT = [dict(front=((28, 6), (-24, 34)), hind=((-26, 20), (24, -26)), nod=2, wind=.3),
         dict(front=((3, 26), (2, 0)), hind=((0, 0), (4, -34)), lift=4, nod=-3, wind=.45),
         dict(front=((-24, 34), (28, 6)), hind=((24, -26), (-26, 20)), nod=2, wind=.3)]
-STATUS = [dict(front=STAND, hind=((0, 0), (-5, 0))), dict(front=((42, 78), (0, 0)), hind=((4, 0), (-6, 0)), nod=10, mood='open', tail=-8),
+STATUS = [dict(front=STAND, hind=((0, 0), (-5, 0))), dict(front=((42, 78), (0, 0)), hind=((4, 0), (-6, 0)), nod=10, mood='talk', tail=-8),
           dict(asleep=True)]
 
-UNICORN = dict(mane=beasts.RAINBOW, coat='#fffdfa')
-NIECES = dict(mane=beasts.GOLDEN, coat='#ffe0ea', wreath=True)
+UNICORN = {}
+NIECES = dict(mane=unicorn.GOLDEN, coat='#ffe0ea', wreath=True)
 
 
 def strip(c, look, poses, left=False):
     """One pose a frame; all hooves stand on the same line."""
     pose = poses[c.frame]
     c.shadow(96+(26 if pose.get('rear') else 0), 149, 32 if pose.get('rear') or pose.get('lift', 0) > 9 else 40, 5)
-    with c.at(96+(8 if pose.get('rear') else 0), 149-(pose.get('rear', 0)*.06), .75 if pose.get('rear') else .8, mirror=left):
-        beasts.steed(c, **look, **pose)
+    with c.at(96+(4 if pose.get('rear') else 0), 149-(pose.get('rear', 0)*.06), .78 if pose.get('rear') else .84, mirror=left):
+        unicorn.steed(c, **look, **pose)
 
 
 OLD_MAN = dict(head='long', skin='peach', hair=('curls', '#f4f0fa'), beard='full', nose='big', hat=('straw', '#eebc50', '#4f8fc0'), extra=('wrinkles',), width=58, brows=(12, 4),
@@ -98,7 +98,7 @@ def dust(c, tones, shimmer):
 
 
 PLACE = 'GFX/Recruiter/'
-LINES = (3, 1.8)
+LINES = (2.8, 1.8)
 PICTURES = {
     PLACE+'sprite_sheet_oldman_body': pic(body_with_stick, lines=PORTRAIT),
     PLACE+'sprite_sheet_oldman_head1': pic(walking_head, OLD_MAN, VIEWS, lines=PORTRAIT),

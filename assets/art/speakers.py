@@ -1,6 +1,6 @@
 """Who explains the game: speakers with their faces, their bubble, the pointing hand and the hint box."""
 from brush import *
-from parts import beasts, people, props
+from parts import beasts, people, props, unicorn
 from parts.people import bust, head
 from recruiter import OLD_MAN
 
@@ -19,20 +19,8 @@ def old_dungarees(c, p):
         c.shape(rect(-52, 92, 24, 24, 4), '#c8503c', lambda: [c.stroke([(-54, y), (-26, y)], '#f4c860', 2.4) for y in (99, 108)])
 
 
-def unicorn_head(c, p, t, back):
-    beasts.unicorn(c, p, t, back)
-
-
-def sly(c, p, t):
-    """One brow up."""
-    c.shape(tube([(t+13, -98), (t+26, -108), (t+40, -101)], [3, 4, 2]), '#a070c0', shade=0, light=0, line=1.6)
-
-
 SPEAKERS = {
     'old_guy': (dict(OLD_MAN, pose='hips', wear=(old_dungarees,)), 2.42, 146, [dict(size=17, brows=(12, 9), extra=('wrinkles', oh))]),
-    'unicorn': (dict(head=unicorn_head, skin='#fffdfa', hair='bald', clothes=(beasts.hide,), sleeve='skin', gloves=GOLD, width=52, pose='hips', eyes='#7a4ac0', lashes=True, size=14, mouth='smile',
-                     brows=(6, 2)), 2.2, 126,
-                [dict(mouth='flat', look='narrow', brows=(0, 0), extra=(sly,)), dict(mouth='open', look='closed', brows=(6, 5))]),
     'vampire': (dict(head='long', skin='#eee6f6', hair=('slick', '#43364f'), width=58, clothes=('vest', '#8a2038', WHITE, None), sleeve='#43274f', behind=(props.high_collar(RUBY),),
                      wear=(props.chain(props.gem_drop, 34, GOLD, .62),), eyes='#d03050', blush=False, mouth='smirk', brows=(8, -1), nose='long', pose='cross'), 2.5, 136,
                 [dict(mouth='fangs', brows=(8, 3))]),
@@ -65,7 +53,7 @@ people.EXTRAS.update(sniff=sniff, earsdown=ears_down)
 def speaker(c, name, face=0):
     """The bust, or only the head with another face on the same place."""
     who, scale, body, faces = SPEAKERS[name]
-    with c.at(c.w/2-(8 if name == 'unicorn' else 0), c.h-body*scale, scale):
+    with c.at(c.w/2, c.h-body*scale, scale):
         if not face:
             bust(c, who)
         else:
@@ -74,31 +62,46 @@ def speaker(c, name, face=0):
                 head(c, who)
 
 
+def mascot(c, mood):
+    with c.at(4, 8, 1.98), c.clip(rect(-9, -9, 340, 400, 0) if mood == 'smile' else rect(130, 88, 170, 160, 0)):
+        unicorn.bust(c, mood=mood)
+
+
 def reader(c):
     """Behind a long scroll that hides where the body ends."""
-    who = dict(SPEAKERS['unicorn'][0], pose='down', extra=('glasses',), width=50)
-    with c.at(c.w/2, 214, 1.06):
-        with c.clip(rect(-200, -300, 400, 374, 0)):
-            bust(c, who)
-        with c.thing():
-            c.shape(blob([(-84, 24, 0), (84, 24, 0), (80, 76), (86, 116, 0), (-86, 116, 0), (-80, 76)]), PAPER, lambda: [
-                c.stroke([(-64, y, 0), (64 if i % 3 != 2 else 6, y, 0)], dark(PAPER, .5), 4) for i, y in enumerate(range(46, 110, 11))])
-            for y in (22, 116):
-                c.shape(limb(-92, y, 11, 92, y, 11), dark(PAPER, .15))
+    with c.at(14, 8, .88):
+        with c.clip(rect(-20, -20, 360, 330, 0)), c.thing():
+            unicorn.mane_behind(c, unicorn.MANE, .8)
+            unicorn.neck(c, unicorn.COAT)
+            unicorn.head(c, long=.8)
+        rims = [ellipse(172, 142, 30), ellipse(234, 130, 16, 26)]
+        for rim in rims:
+            c.fill(rim, '#dff4ff', .25)
+        for tone, width in ((INK, 8), (GOLD, 4.4)):
+            for path in rims + [[(202, 138), (210, 131), (218, 133)], [(142, 136), (122, 124)]]:
+                c.stroke(path, tone, width)
+    with c.at(c.w/2+2, 232):
         with c.thing():
             for s in (-1, 1):
-                c.shape(limb(s*78, 40, 15, s*70, 22, 14), who['skin'])
-                c.shape(rect(s*68-16, 8, 32, 20, 6), GOLD)
+                c.shape(tube([(s*20, 42), (s*80, 40), (s*112, 58)], [18, 18, 15]), unicorn.tones(unicorn.COAT))
+        with c.thing():
+            c.shape(blob([(-96, 24, 0), (96, 24, 0), (92, 66), (98, 108, 0), (-98, 108, 0), (-92, 66)]), PAPER, lambda: [
+                c.stroke([(-60, y, 0), (60 if i < 3 else 6, y, 0)], dark(PAPER, .5), 4) for i, y in enumerate(range(50, 90, 12))])
+            for y in (24, 108):
+                c.shape(limb(-104, y, 11, 104, y, 11), dark(PAPER, .15))
+        for s in (-1, 1):
+            with c.thing(3.5):
+                unicorn.hoof(c, s*112, 62, s*62, .95)
 
 
 def leaning_in(c):
     """From the right edge, looking to the left."""
-    who = dict(SPEAKERS['unicorn'][0], turn=13, mouth='open')
-    coat = who['skin']
-    with c.thing():
-        c.shape(tube([(138, 176), (190, 196), (262, 232)], [36, 42, 54]), coat)
-    with c.at(134, 184, 1.02, -17, True):
-        head(c, who)
+    with c.at(94, 148, .72, 0, True), c.at(-220, -160):
+        with c.thing():
+            unicorn.mane_behind(c, unicorn.MANE, .8, .5)
+            c.shape(blob([(110, 120), (186, 180), (176, 226), (130, 266), (60, 282), (-30, 284, 0), (-30, 190, 0), (50, 180)]), unicorn.tones(unicorn.COAT),
+                    lambda: unicorn.under_chin(c, unicorn.COAT), shade=8)
+            unicorn.head(c, mood='talk', long=.8, wind=.5, bold=1.2)
 
 
 def bubble_tail(c):
@@ -136,13 +139,15 @@ def hand(c):
 
 
 PICTURES = {
-    TALK+'speaker_unicorn_agb': pic(reader, lines=(4.5, 3)),
-    TALK+'unicorn_tip_240': pic(leaning_in, lines=(4.5, 3)),
+    TALK+'speaker_unicorn_agb': pic(reader, lines=(4.5, 2.6)),
+    TALK+'unicorn_tip_240': pic(leaning_in, lines=(4.5, 2.6)),
     TALK+'hand_pointer_256': pic(hand, lines=(5, 3)),
     TALK+'speech_bubble_body': pic(bubble_box),
     TALK+'speech_bubble_finish': pic(bubble_tail),
     TALK+'unicorn_tip_box3': pic(rainbow_box),
 }
+for face, mood in (('', 'smile'), ('1', 'doubt'), ('2', 'laugh')):
+    PICTURES[f'{TALK}speaker_unicorn_1{face}'] = pic(mascot, mood, lines=(7, 4))
 for name, (_, _, _, faces) in SPEAKERS.items():
     for face in range(len(faces)+1):
         PICTURES[f'{TALK}speaker_{name}_1{face or ""}'] = pic(speaker, name, face, lines=(8, 4.6))

@@ -2,6 +2,7 @@
 from brush import *
 from parts import goods
 from parts.houses import *
+from parts.unicorn import steed
 
 BRONZE, SILVER, PLATINUM, BLACK = '#e0924a', '#c3cfe2', '#d9ecf2', '#5a4a70'
 
@@ -206,41 +207,14 @@ def ruler(c):
         firebowl(c, s*70, -10, 1, '#5a4a70')
 
 
-def rearing(c, m):
+def rearing(c):
     """The unicorn on its hind legs."""
-    with c.thing():
-        c.shape(tube([(-28, -34), (-54, -42), (-62, -18), (-50, -4)], [9, 12, 9, 0]), '#ff9ad0')
-        c.shape(tube([(-34, -30), (-46, -30), (-48, -10)], [6, 7, 0]), '#9fd2ff', line=1.8)
-        c.shape(limb(-10, -26, 11, -26, -8, 7), dark(m, .1))
-        c.shape(blob([(-36, 0, 0), (-34, -9), (-20, -9), (-17, 0, 0)]), GOLD)
-        c.shape(limb(30, -74, 8, 52, -88, 7), dark(m, .1))
-        c.shape(limb(52, -88, 7, 58, -68, 6), dark(m, .1))
-        c.shape(ellipse(58, -63, 7, 6), GOLD)
-        c.shape(blob([(-32, -26), (-30, -50), (-6, -66), (14, -94), (34, -86), (32, -58), (14, -32), (-8, -14), (-26, -14)]), m)
-        c.shape(limb(-8, -26, 13, 10, -12, 7.5), m)
-        c.shape(blob([(0, 0, 0), (2, -10), (17, -10), (21, 0, 0)]), GOLD)
-        c.shape(limb(24, -64, 9, 50, -56, 7), m)
-        c.shape(limb(50, -56, 7, 48, -38, 6), m)
-        c.shape(ellipse(48, -33, 7, 6), GOLD)
-        c.shape(tube([(16, -80), (16, -104), (22, -118)], [18, 15, 14]), m)
-        c.shape(tube([(28, -134), (35, -150), (40, -172)], [6, 4.5, 0]), GOLD)
-        c.shape(blob([(8, -134, 0), (6, -156, 0), (20, -142)]), m)
-        c.shape(blob([(4, -122), (14, -142), (34, -142), (48, -124), (60, -112), (56, -98), (40, -98), (20, -102), (8, -108)]), m)
-        c.shape(tube([(22, -146), (0, -136), (-8, -112), (-4, -90), (-20, -72)], [7, 12, 13, 11, 0]), '#ff9ad0')
-        c.shape(tube([(18, -140), (4, -122), (4, -100), (-6, -84)], [4, 7, 7, 0]), '#b48af0', line=1.8)
-        snow(c, [(-26, -55), (-16, -62), (-6, -68)], 6)
-    c.fill(ellipse(32, -122, 4.6, 6.4), INK)
-    c.fill(ellipse(30.4, -124.4, 1.8), '#ffffff')
-    c.fill(ellipse(53, -107, 2), INK)
-    c.stroke([(40, -103), (47, -101), (52, -102)], dark(m, .8), 2)
-    c.fill(ellipse(38, -111, 5, 3.4), BLUSH, .4)
-    for i in range(3):
-        c.stroke([(30+i*3, -142-i*9, 0), (38+i*1.4, -146-i*9, 0)], dark(GOLD, .6), 1.6)
+    with c.at(34, -5, .98):
+        steed(c, rear=36, front=((76, 84), (42, 88)), hind=((-36, 0), (-26, -4)), nod=4)
 
 
 def unicorn(c):
     """Rears in front of a rainbow."""
-    m = '#fbf7ff'
     with c.at(0, -65):
         with c.thing():
             for i, col in enumerate(('#ff6a7a', '#ffa23c', '#ffe04a', '#7ad25a', '#4fb8f5', '#a87bf0')):
@@ -249,7 +223,7 @@ def unicorn(c):
             c.shape(blob([(x, y, *((0,) if k in (0, 8) else ())) for k, (x, y) in enumerate(arc(0, -58, 38, 180, 360, 44, 9))]+[(38, 0, 0), (-38, 0, 0)]), '#d9f0ff', line=0, shade=0)
     pedestal(c, '#d3c6ee', '#ff9ad0', gem='#ff9ad0')
     with c.at(-4, -65):
-        rearing(c, m)
+        rearing(c)
     for x, y in ((-78, -140), (70, -190), (-40, -206)):
         c.sparkle(x, y, 10)
 

@@ -5,8 +5,6 @@ A head is drawn around the neck like those of people, with the same eyes and bro
 from brush import *
 from parts.people import BACK, FRONT, LEFT, RIGHT, arc, both, eye, hat_helmet, tuple_of  # noqa: F401
 
-RAINBOW = ('#ff8fc8', '#b48af0', '#6fc4f8', '#7fe0b0', '#ffe066')
-GOLDEN = ('#ffc22e', '#ffdc70', '#f0a030', '#ffe9a8', '#ffc22e')
 
 
 def brows(c, p, t, x=24, y=-84, col=None):
@@ -123,36 +121,6 @@ def horn_of(c, x, y, long=62, wide=11, gold=GOLD, turn=0):
     with c.at(x, y, turn=turn):
         c.shape(poly([(-wide, 2, 2), (0, -long, 1), (wide, 2, 2)]), gold, lambda: [
             c.stroke([(-wide-2, -i*long*.2-4), (wide+2, -i*long*.2-11)], dark(gold, .6), 2.8) for i in range(4)])
-
-
-def unicorn(c, p, t, back, mane=RAINBOW, horn=True):
-    coat = p['skin']
-    for s in (-1, 1):           # mane
-        for i, (dx, low) in enumerate(((30, 34), (18, 50), (4, 40))):
-            c.shape(tube([(s*20, -116), (s*(56+dx*.8), -86), (s*(50+dx), -34), (s*(46+dx*.6), low)], [16, 20, 17, 0]), mane[(i+(s > 0)*2) % 5])
-    for s in (-1, 1):
-        c.shape(blob([(s*18, -106, 0), (s*28, -146), (s*40, -152, 0), (s*52, -122), (s*46, -92, 0)]), coat)
-        if not back:
-            c.fill(blob([(s*28, -110), (s*38, -138), (s*44, -108)]), '#ffb0c8', .9)
-    c.shape(blob(both([(0, -124), (34, -114), (50, -84), (44, -46), (38, -12), (0, 6)])), coat)
-    if back:
-        for i, x in enumerate((-34, -17, 0, 17, 34)):
-            c.shape(tube([(x*.5, -124), (x*1.1, -70), (x*1.2, -10), (x, 26)], [11, 13, 12, 0]), mane[i])
-        return
-    for s in (-1, 1):
-        eye(c, t+s*23, -66, p, s)
-    brows(c, p, t, 24, -92, '#a070c0')
-    x = t*1.45
-    c.shape(blob([(x-22, -42), (x+22, -42), (x+37, -22), (x+30, 2), (x, 10), (x-30, 2), (x-37, -22)]), '#ffd0d8')
-    for s in (-1, 1):
-        c.fill(ellipse(x+s*14, -27, 4, 5.5, s*15), '#c8607c')
-        if p['blush']:
-            c.fill(ellipse(t*.9+s*39, -44, 8, 6), BLUSH, .33)
-    jaw(c, x, -10, 17, p['mouth'], False)
-    for i, (a, b) in enumerate(((-30, 6), (-14, -2), (6, 8))):      # forelock
-        c.shape(tube([(-4+t*.4, -128), (a*.9+t*.5, -108), (a+t*.7, -84+b)], [9, 11, 0]), mane[i+1])
-    if horn:
-        horn_of(c, t*.5, -116, 66, 12, turn=t*.4)
 
 
 def dragon(c, p, t, back, belly='#ffe0a0', horn=BONE):
@@ -305,66 +273,3 @@ def plant(c, view=FRONT, open=0, lean=0, grow=1, wilt=0, back_=0, seed=0, head='
             if view != BACK:
                 c.shape(ellipse(sx, sy, 8, 7), '#43274f')
                 c.fill(ellipse(sx-2, sy-2.5, 2.6, 1.8), '#e0b0ff')
-
-
-def steed(c, mane=RAINBOW, coat='#fffdfa', wreath=False, front=((0, 0), (0, 0)), hind=((0, 0), (0, 0)), rear=0, nod=0, lift=0, tail=0, asleep=False,
-          mood='smile', wind=0):
-    """The unicorn from the side, looking right, around its feet, about 125 high. Legs: (swing, bend) in degrees."""
-    shadow = mix(coat, '#b48ad0', .16)
-    hoof = GOLD
-    def leg(x, y, swing, bend, tone):
-        with c.at(x, y, turn=-swing):
-            c.shape(limb(0, -4, 9.5, 0, 17, 7), tone)
-            with c.at(0, 17, turn=bend):
-                c.shape(limb(0, 0, 7, 0, 14, 6), tone)
-                c.shape(poly([(-7, 13), (7, 13), (9.5, 23), (-8, 23)], 2.5), hoof)
-    def lock(points, widths, i):
-        c.shape(tube(points, widths), mane[i % 5], line=1.6)
-    with c.at(0, -lift), c.at(-26 if rear else 0, 0, turn=-rear), c.at(26 if rear else 0, 0), c.thing():
-        top = -40 if not asleep else -19
-        for i in range(4):                       # tail
-            lock([(-36, top-16), (-54-wind*8, top-20+i*5-wind*10), (-62-wind*16+i*2, min(top+4+i*4, -9-rear*.7)-wind*20), (-52-i*4-wind*30+tail-(14 if asleep else 0), min(top+26+i*3, -3-rear*.9)-wind*16)], [6, 8, 7, 0], i)
-        if asleep:
-            c.shape(limb(20, -10, 8, 44, -6, 6.5), shadow)
-            c.shape(poly([(42, -12), (53, -11), (54, -1), (42, -1)], 2.5), hoof)
-        else:
-            leg(-22, top, *hind[1], shadow)
-            leg(23, top, *front[1], shadow)
-        c.shape(blob([(-42, top-14), (-26, top-29), (4, top-26), (28, top-30), (40, top-12), (30, top+7), (0, top+11), (-30, top+9)]), coat)
-        if asleep:
-            c.shape(limb(-24, -10, 9, 4, -7, 7), coat)
-            c.shape(poly([(2, -13), (13, -12), (14, -1), (2, -1)], 2.5), hoof)
-        else:
-            leg(-29, top, *hind[0], coat)
-            leg(29, top, *front[0], coat)
-        hx, hy = (45, top-62) if not asleep else (50, top-20)
-        hy += nod*.5
-        c.shape(tube([(22, top-14), (32, (top-20+hy)/2), (hx-9, hy+2)], [18, 15, 15]), coat)
-        for i in range(5):                       # mane behind
-            k = i/4
-            x, y = 14+(hx-32)*k, top-20+(hy-16-top+20)*k
-            lock([(x+9, y-6), (x-8-wind*8, y-4-wind*4), (x-17-wind*14, y+12-wind*10), (x-12-wind*22, y+26-wind*14)], [7, 9, 7, 0], i+1)
-        with c.at(hx, hy, turn=nod+rear*.5+(8 if asleep else 0)):
-            c.shape(blob([(-12, -20, 0), (-14, -40, 0), (1, -24, 0)]), coat)
-            horn_of(c, 10, -23, 33, 6, turn=24)
-            c.shape(blob([(-17, -6), (-10, -24), (10, -27), (25, -15), (40, -1), (42, 12), (28, 19), (6, 17), (-12, 14)]), coat,
-                    lambda: c.fill(ellipse(38, 10, 15, 14), '#ffcdd6', .9))
-            c.fill(ellipse(37, 4, 1.9, 2.6), '#c8607c')
-            if mood == 'open':
-                c.shape(blob([(24, 12, 0), (38, 13, 0), (30, 20)]), MOUTH, shade=0, light=0, line=1.6)
-            else:
-                c.stroke([(25, 11), (31, 14), (38, 12)], MOUTH, 2.2)
-            if asleep:
-                c.stroke(arc(14, -6, 7, 20, 160), INK, 2.8)
-            else:
-                c.shape(ellipse(14, -6, 6.4, 8.4), '#ffffff', lambda: (c.fill(ellipse(16, -5, 5.4, 7.4), '#7a4ac0'), c.fill(ellipse(16.5, -4.5, 3, 4.4), '#2b1533'),
-                                                                     c.fill(ellipse(14.4, -8, 2), '#ffffff')), shade=0, light=0, line=1.4)
-                c.stroke(arc(14, -6, 6.8, 190, 340, 8.6), INK, 2.8)
-            c.fill(ellipse(20, 6, 5, 3.2), BLUSH, .3)
-            for i, pts in enumerate(([(-4, -26), (8, -22), (12, -14)], [(-8, -26), (-6, -14), (2, -6)], [(-12, -24), (-16, -10), (-10, 2)])):
-                lock([(x-wind*3, y) for x, y in pts], [5, 6.5, 0], i+2)
-            if wreath:
-                for i, (x, y) in enumerate(((-16, -14), (-9, -25), (3, -30), (15, -26))):
-                    for a in range(5):
-                        c.shape(ellipse(*arc(x, y, 4.4, a*72, 0, n=2)[0], 3.4), (WHITE, '#ff8fb0')[i % 2], line=1)
-                    c.fill(ellipse(x, y, 2.8), GOLD)

@@ -1,6 +1,7 @@
-"""Monsters, plants that bite and unicorns for icons, about 100 high around the origin. Heads of people and beasts come from the people rig."""
+"""Monsters and plants that bite for icons, about 100 high around the origin. Heads of people and beasts come from the people rig."""
 from brush import *
 from parts import beasts, goods, people
+from parts.unicorn import emblem as unicorn  # noqa: F401
 
 STONE_GREY = '#a39db8'
 
@@ -33,11 +34,6 @@ def teeth(c, x, y, w, high, n=5, up=True, down=True):
             if down and i < n-1:
                 c.fill(poly([(q+step*.1, y+high), (q+step*.9, y+high), (q+step*.5, y+high*.28)], .6), '#fff8e8')
     c.shape(blob([(x-w, y-high*.5, 0), (x, y-high*.35), (x+w, y-high*.5, 0), (x+w*.66, y+high*.62), (x, y+high), (x-w*.66, y+high*.62)]), MOUTH, inside, shade=0, light=0, line=2.4)
-
-
-def unicorn(c, coat='#fffdfa', mane=beasts.RAINBOW, **more):
-    people_head = dict(dict(head=lambda c_, p, t, back: beasts.unicorn(c_, p, t, back, mane), skin=coat, hair='bald', eyes='#7a4ac0', brows=(0, 0), mouth='smile', size=14), **more)
-    who(c, **people_head)
 
 
 def dragon(c, tone='#e0483c', horn=BONE, **more):

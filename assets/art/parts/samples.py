@@ -25,7 +25,7 @@ def walker(c, frame, name):
 def samples():
     """(name, width, height, picture)"""
     yield from faces('head', people.HEADS)
-    for name in ('wolf', 'bull', 'cat', 'unicorn', 'dragon', 'skull'):
+    for name in ('wolf', 'bull', 'cat', 'dragon', 'skull'):
         yield f'beast {name}', 150, 168, pic(people.portrait, dict(PLAIN, head=getattr(beasts, name), hair='bald', skin=PALE), body=44,
                                             items=False, lines=people.PORTRAIT, size=(286, 320))
     for name in people.HAIR:
