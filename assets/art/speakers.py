@@ -1,70 +1,23 @@
 """Who explains the game: speakers with their faces, their bubble, the pointing hand and the hint box."""
 from brush import *
-from parts import beasts, people, props, unicorn
-from parts.people import bust, head
-from recruiter import OLD_MAN
+from parts import cast, unicorn
 
 TALK = 'GFX/Tutorial/'
 RIM = ('#ff6a8a', '#ff9a3c', '#ffd83c', '#7fd860', '#4fc4f0', '#a87af0')
 
 
-def oh(c, p, t):
-    """A round mouth in a beard."""
-    c.shape(ellipse(t, -9, 12, 14), MOUTH, lambda: c.fill(ellipse(t, 1, 10, 7), TONGUE), shade=0, light=0, line=2.6)
-
-
-def old_dungarees(c, p):
-    """Patches on the old man's bib."""
-    with c.thing(2.4):
-        c.shape(rect(-52, 92, 24, 24, 4), '#c8503c', lambda: [c.stroke([(-54, y), (-26, y)], '#f4c860', 2.4) for y in (99, 108)])
-
-
-SPEAKERS = {
-    'old_guy': (dict(OLD_MAN, pose='hips', wear=(old_dungarees,)), 2.42, 146, [dict(size=17, brows=(12, 9), extra=('wrinkles', oh))]),
-    'vampire': (dict(head='long', skin='#eee6f6', hair=('slick', '#43364f'), width=58, clothes=('vest', '#8a2038', WHITE, None), sleeve='#43274f', behind=(props.high_collar(RUBY),),
-                     wear=(props.chain(props.gem_drop, 34, GOLD, .62),), eyes='#d03050', blush=False, mouth='smirk', brows=(8, -1), nose='long', pose='cross'), 2.5, 136,
-                [dict(mouth='fangs', brows=(8, 3))]),
-    'werewolf': (dict(head=beasts.wolf, skin='#8f8ca8', hair='bald', width=82, clothes=('vest', '#9a5f38', '#e8d8b0', None), gloves='#8f8ca8', mouth='smile', brows=(10, 1), eyes='#e0a020', pose='hips'),
-                 2.2, 126,
-                 [dict(mouth='teeth', brows=(10, 3)), dict(mouth='howl', look='closed', brows=(10, 6)), dict(mouth='frown', look='narrow', brows=(12, -6), extra=('sniff',)),
-                  dict(mouth='frown', brows=(10, 7), size=15, extra=('earsdown',))]),
+SPEAKERS = {     # who, the moods in the order of the game's faces, and the part of the sheet that changes with them
+    'unicorn': (lambda c, mood: unicorn.bust(c, mood=mood), ('smile', 'doubt', 'laugh'), (130, 88, 170, 160)),
+    'old_guy': (cast.old_man, ('smile', 'amazed'), (100, 70, 150, 170)),
+    'vampire': (cast.vampire, ('smile', 'fangs'), (120, 76, 110, 140)),
+    'werewolf': (cast.werewolf, ('smile', 'grin', 'howl', 'stern', 'sheepish'), (10, 0, 310, 236)),
 }
 
 
-def sniff(c, p, t):
-    x = t*1.5
-    for s in (-1, 1):
-        c.fill(ellipse(x+s*7, -43, 3.4, 4.4), '#1f1028')
-        for i in range(2):
-            c.stroke([(x+s*(38+i*11), -50-i*3), (x+s*(43+i*11), -42), (x+s*(38+i*11), -34+i*3)], INK, 3.4)
-
-
-def ears_down(c, p, t):
-    """Hanging ears, large enough to lie over the pricked ones."""
-    fur, x = p['skin'], -t/3
-    for s in (-1, 1):
-        c.shape(blob([(x+s*8, -104, 0), (x+s*18, -146), (x+s*46, -165), (x+s*74, -146), (x+s*90, -106), (x+s*92, -62, 0), (x+s*74, -78), (x+s*64, -92), (x+s*40, -90)]), fur,
-                lambda: c.stroke([(x+s*20, -132), (x+s*44, -142), (x+s*66, -126), (x+s*84, -96)], dark(fur, .5), 3))
-
-
-people.EXTRAS.update(sniff=sniff, earsdown=ears_down)
-
-
-def speaker(c, name, face=0):
-    """The bust, or only the head with another face on the same place."""
-    who, scale, body, faces = SPEAKERS[name]
-    with c.at(c.w/2, c.h-body*scale, scale):
-        if not face:
-            bust(c, who)
-        else:
-            who = dict(who, **faces[face-1])
-            with c.at(turn=.45*who.get('turn', 8)):
-                head(c, who)
-
-
-def mascot(c, mood):
-    with c.at(4, 8, 1.98), c.clip(rect(-9, -9, 340, 400, 0) if mood == 'smile' else rect(130, 88, 170, 160, 0)):
-        unicorn.bust(c, mood=mood)
+def speaker(c, draw, mood, part):
+    """The bust, or only the part of it that is laid over the first."""
+    with c.at(4, 8, 1.98), c.clip(rect(*part, 0)):
+        draw(c, mood)
 
 
 def reader(c):
@@ -146,8 +99,6 @@ PICTURES = {
     TALK+'speech_bubble_finish': pic(bubble_tail),
     TALK+'unicorn_tip_box3': pic(rainbow_box),
 }
-for face, mood in (('', 'smile'), ('1', 'doubt'), ('2', 'laugh')):
-    PICTURES[f'{TALK}speaker_unicorn_1{face}'] = pic(mascot, mood, lines=(7, 4))
-for name, (_, _, _, faces) in SPEAKERS.items():
-    for face in range(len(faces)+1):
-        PICTURES[f'{TALK}speaker_{name}_1{face or ""}'] = pic(speaker, name, face, lines=(8, 4.6))
+for name, (draw, moods, changing) in SPEAKERS.items():
+    for face, mood in enumerate(moods):
+        PICTURES[f'{TALK}speaker_{name}_1{face or ""}'] = pic(speaker, draw, mood, changing if face else (-9, -9, 340, 400), lines=(7, 4))
