@@ -28,7 +28,7 @@ struct PreparedTown::Plan
         BuildingType type = BuildingType::EMPTY_CITY;
         int slotID = 0, level = 1, staff = 0, goods = 0, customers = 0, specials = 0;
     };
-    int level = 1, gold = 0, diamonds = 0, workerPoints = 0;
+    int level = 1, gold = 0, diamonds = 0, workerPoints = 0, honorPoints = 0;
     int training = 0; // points spent on each skill of each employee
     std::vector<Plot> plots;
 };
@@ -54,9 +54,9 @@ BuildingData* Place(BuildingType type, int slotID)
     if (standing->bType == type)
         return standing;
     buildings.RemoveBuilding(standing);
+    const Building* building = buildings.CreateBuilding(standing->positionX, standing->positionY, type, slotID, true);
     if (type == STATUE)
         Game().achievementManager->PlaceStatue();
-    const Building* building = buildings.CreateBuilding(standing->positionX, standing->positionY, type, slotID, true);
     return building ? building->buildingData.Get() : nullptr;
 }
 
@@ -211,6 +211,8 @@ PreparedTown::Plan PreparedTown::Read(const std::string& name)
             words >> plan.diamonds;
         else if (word == "workers")
             words >> plan.workerPoints;
+        else if (word == "honor")
+            words >> plan.honorPoints;
         else if (word == "training")
             words >> plan.training;
         else
@@ -251,6 +253,9 @@ void PreparedTown::Build()
         Stock(*building, plot->goods);
     FillPurse(plan.gold, plan.diamonds);
     Game().playerData->SetWorkerPoints(plan.workerPoints);
+    if (BuildingData* statue = Game().buildingManager->GetBuildingByType(STATUE))
+        statue->levelXP = plan.honorPoints;
+    Game().achievementManager->UpdateLevelStatus();
 }
 
 void PreparedTown::OnStep(float seconds)

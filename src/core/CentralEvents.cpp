@@ -1,6 +1,5 @@
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
-#include "city/screens/MenuForge.h"
 #include "core/ConfirmDialogs.h"
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
@@ -14,7 +13,6 @@
 #include "heroes/HeroData.h"
 #include "heroes/HeroManager.h"
 #include "quests/achievements/AchievementData.h"
-#include "quests/achievements/AchievementManager.h"
 #include "quests/QuestData.h"
 #include "quests/QuestManager.h"
 #include "services/AnalyticsManager.h"
@@ -70,19 +68,6 @@ void ToggleHeroList(HeroData* focus)
         Game().CreateHeroListMenu(focus);
 }
 
-void SelectStatue(int tab)
-{
-    constexpr int HONOR_POINTS_SHOP = 5;
-    const GameManager& game = Game();
-    MenuForge* menu = game.IsMenuForgeActive() ? game.menuBuilding->Get<MenuForge>() : nullptr;
-    if (!menu)
-        return;
-    const AchievementManager& achievements = *game.achievementManager;
-    menu->statueOfferTabSelection = tab;
-    menu->ToggleStatueOffer(achievements.statueOfferRunning && tab == achievements.lastStatueOffer + 1);
-    menu->ToggleHonorPointsShop(tab == HONOR_POINTS_SHOP);
-}
-
 void RegisterNavigation(GameManager& game)
 {
     On(GAME_EVENT_ADD_DIAMONDS, ShowShop);
@@ -90,7 +75,6 @@ void RegisterNavigation(GameManager& game)
     game.On(GAME_EVENT_SHOW_HERO_LIST, [](const GameEvent& event) { ToggleHeroList(event.Payload<HeroData>()); });
     On(GAME_EVENT_OPEN_CONFIG_MENU, [] { Game().CreateConfigMenu(); });
     On(GAME_EVENT_CLOSE_BUILDING_MENU, [] { Game().triggerHideMenuBuilding = true; });
-    On<Boxed<int>>(GAME_EVENT_SELECT_STATUE, [](const Boxed<int>& tab) { SelectStatue(tab.value); });
 }
 
 // ---- Questions. What is accepted is carried out by its own event.

@@ -63,6 +63,7 @@ void GameManager::InitGame()
     RegisterItems(*this);
     RegisterCity(*this);
     RegisterQuests(*this);
+    RegisterStatue(*this);
     RegisterShop(*this);
     RegisterTutorial(*this);
     RegisterServices(*this);

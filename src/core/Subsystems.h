@@ -14,6 +14,7 @@ void RegisterEmployees(GameManager& game);
 void RegisterItems(GameManager& game);
 void RegisterCity(GameManager& game);
 void RegisterQuests(GameManager& game);
+void RegisterStatue(GameManager& game);
 void RegisterShop(GameManager& game);
 void RegisterTutorial(GameManager& game);
 void RegisterServices(GameManager& game);

@@ -190,7 +190,9 @@ TEST(BuildingMenu, ManyWaitingHonorPointsAnnounceOneLevel)
 {
     City city(City::Town("grown"));
     BuildingData& statue = QuietShop(city, STATUE, 1);
+    Game().achievementManager->statueLevel = 1;
     Game().achievementManager->storedHonorPoints = 3000; // enough for two
+    city.Steps(1);
     const Counter levels(GAME_EVENT_VISUAL_STATUE_LVL_UP);
     city.Enter(statue);
     EXPECT_TRUE(city.Shows("0 (+3,000) / 500"));

@@ -22,7 +22,13 @@ public:
     bool collected = false;
     int amount = 0;
     int uniqueID = -1;
+    bool tmpCheckAvailable = false; // the saved game knew it
 
+    void Create(int id, int tier, AchievementType type, std::string picture, int amountNeeded, int levelNeeded);
+    void SetReward(int points, AchievementReward kind, int size);
+    void SetDescription(const std::string& descriptionKey, const std::string& bonusKey);
+    /// What is saved, from the record that was read.
+    void TakeProgress(const AchievementData& saved);
     void VisitFields(FieldVisitor& visit);
 };
 
@@ -53,7 +59,14 @@ public:
     std::string gfx, disabledGfx, descriptionText, descriptionTextDisabled;
     bool collected = false;
     int uniqueID = -1;
-    int toggleState = 0; // 0: its effect is on
+    int toggleState = 0;            // 0: its effect is on
+    bool tmpCheckAvailable = false; // the saved game knew it
 
+    void Create(int id, ShopItemKind kind, std::string picture, int cost, std::string descriptionKey);
+    void AddDisableOption(std::string picture, std::string descriptionKey);
+    void SetIsEmployee(int id);
+    bool IsOn() const { return toggleState == 0; }
+    /// What is saved, from the record that was read.
+    void TakeProgress(const HonorPointsShopItem& saved);
     void VisitFields(FieldVisitor& visit);
 };

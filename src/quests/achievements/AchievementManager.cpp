@@ -1,8 +1,48 @@
 #include "quests/achievements/AchievementManager.h"
 
+#include "buildings/BuildingManager.h"
+#include "city/Building.h"
+#include "core/GameManager.h"
+#include "core/player/PlayerData.h"
+#include "core/SoundManager.h"
+#include "employees/EmployeeData.h"
+#include "heroes/HeroManager.h"
 #include "quests/achievements/AchievementData.h"
+#include "quests/QuestManager.h"
 
 #include <algorithm>
+#include <utility>
+
+namespace
+{
+constexpr size_t BONUS_KINDS = static_cast<size_t>(AchievementReward::BONUS_MAX_VALUE);
+
+enum class NewRecords
+{
+    LAST,
+    AT_THEIR_PLACE
+};
+
+/// The list that was read becomes one of the catalogue's records, with the saved order and progress. What the catalogue
+/// doesn't know is dropped.
+template <class Record>
+void Merge(std::vector<Ref<Record>>& list, void (*fill)(std::vector<Ref<Record>>&), NewRecords newRecords)
+{
+    std::vector<Ref<Record>> catalogue;
+    fill(catalogue);
+    for (const Ref<Record>& saved : std::exchange(list, {}))
+    {
+        const auto fresh = std::ranges::find(catalogue, saved->uniqueID, [](const auto& r) { return r->uniqueID; });
+        if (fresh == catalogue.end() || std::exchange((*fresh)->tmpCheckAvailable, true))
+            continue;
+        (*fresh)->TakeProgress(*saved);
+        list.push_back(*fresh);
+    }
+    for (size_t i = 0; i < catalogue.size(); ++i)
+        if (!catalogue[i]->tmpCheckAvailable)
+            list.insert(newRecords == NewRecords::LAST ? list.end() : list.begin() + i, catalogue[i]);
+}
+}
 
 AchievementManager::AchievementManager() = default;
 AchievementManager::~AchievementManager() = default;
@@ -32,89 +72,138 @@ void AchievementManager::VisitFields(FieldVisitor& visit)
     visit("honorPointsJunkProtection", honorPointsJunkProtection);
 }
 
-void AchievementManager::InitAchievementManager() {}
+// ---- Life
 
-void AchievementManager::SetDataStructure() {}
-
-void AchievementManager::PostLoadGame() {}
-
-void AchievementManager::Dispose() {}
-
-void AchievementManager::Update(float) {}
-
-void AchievementManager::OnEventReceived(const GameEvent&) {}
-
-void AchievementManager::AddValue(AchievementType, int) {}
-
-void AchievementManager::SetValue(AchievementType, int) {}
-
-void AchievementManager::IncreateValueWithConditionalLevel(AchievementType, int) {}
-
-void AchievementManager::TriggerSellAchievement(int, int) {}
-
-void AchievementManager::LevelUpBuilding(const BuildingData&) {}
-
-void AchievementManager::UpdateLevelStatus() {}
-
-void AchievementManager::UpdateSpecialFemaleAchievementResult() {}
-
-void AchievementManager::UpdateSpecialCatsAchievementResult() {}
-
-void AchievementManager::OnQuestStarted() {}
-
-void AchievementManager::OnGoldEarned(int, bool) {}
-
-void AchievementManager::OnQuestFinished(const QuestData&) {}
-
-int AchievementManager::GetAchievementReward(AchievementReward) const
+void AchievementManager::InitAchievementManager()
 {
-    return 0;
+    SetDataStructure();
+    FillAchievementList(achievementList);
+    FillHonorPointsShopList(honorPointsShopList);
+    CopyToAchievementDict();
+    GameEventManager::instance->Register(this);
 }
 
-int AchievementManager::AddHonorPoints(int)
+void AchievementManager::SetDataStructure()
 {
-    return 0;
+    rewardTypeBonus.resize(BONUS_KINDS);
+    const bool startsAnew = std::ssize(donationsCompleted) < MAX_STATUE_LEVEL;
+    for (std::vector<int>* list : { &donationsCompleted, &currentDonationGold, &currentDonationMaxGold })
+    {
+        if (startsAnew)
+            list->clear();
+        list->resize(MAX_STATUE_LEVEL);
+    }
+    for (size_t card = 0; card < std::size(DONATION_BASE_VALUE); ++card)
+    {
+        int& goal = currentDonationMaxGold[card];
+        goal = std::clamp(goal, DONATION_BASE_VALUE[card], MAX_DONATION_GOAL);
+        currentDonationGold[card] = std::clamp(currentDonationGold[card], 0, goal - 1);
+    }
+
+    constexpr int MOST_STORED = 100'000'000, MOST_UNICORN_ENERGY = 6;
+    statueSelected = std::clamp(statueSelected, 1, MAX_STATUE_LEVEL);
+    statueSelectionHighlight = std::clamp(statueSelectionHighlight, 0, MAX_STATUE_LEVEL - 1);
+    lastStatueOffer = std::clamp(lastStatueOffer, 0, MAX_STATUE_LEVEL - 1);
+    storedHonorPoints = std::clamp(storedHonorPoints, 0, MOST_STORED);
+    microHonorPoints = std::clamp(microHonorPoints, 0, 999);
+    honorPointsUnicornEnergy = std::clamp(honorPointsUnicornEnergy, 0, MOST_UNICORN_ENERGY);
+    questStartTimeTick = std::max<int64_t>(questStartTimeTick, 0);
+    statueOfferTimeTick = std::max<int64_t>(statueOfferTimeTick, 0);
 }
 
-int AchievementManager::GetHonorPoints() const
+void AchievementManager::CopyToAchievementDict()
 {
-    return 0;
+    achievementByIDDict.clear();
+    achievementByTypeDict.clear();
+    achievementsCollected = 0;
+    for (AchievementData* achievement : achievementList)
+    {
+        achievementByIDDict[achievement->uniqueID] = achievement;
+        achievementByTypeDict[achievement->achievementType].push_back(achievement);
+        achievementsCollected += achievement->collected;
+    }
 }
 
-void AchievementManager::RemoveHonorPoints(int) {}
-
-void AchievementManager::UpdateHonorPointsShopItemEffect() {}
-
-void AchievementManager::PlaceStatue() {}
-
-void AchievementManager::LevelUpStatue() {}
-
-void AchievementManager::SetStatueSelected(int) {}
-
-int AchievementManager::GetStatueOpticalID(bool ignoreHonorStatue) const
+void AchievementManager::PostLoadGame()
 {
-    constexpr int UNICORN_STATUE = 6;
-    return honorPointsUnicornStatue && !ignoreHonorStatue ? UNICORN_STATUE : std::max(statueSelected, 1);
+    Merge(achievementList, FillAchievementList, NewRecords::LAST);
+    Merge(honorPointsShopList, FillHonorPointsShopList, NewRecords::AT_THEIR_PLACE);
+    CopyToAchievementDict();
+    const BuildingData* statue = FindStatue();
+    statueLevel = statue ? std::min(statue->level, MAX_STATUE_LEVEL) : 0;
+
+    UpdateLevelStatus();
+    UpdateSpecialCatsAchievementResult();
+    UpdateSpecialFemaleAchievementResult();
+    UpdateAchievementRewards();
+    GameEventManager::instance->Register(this);
 }
 
-int AchievementManager::GetMaxGold(int) const
+void AchievementManager::Dispose()
 {
-    return 0;
+    GameEventManager::instance->Unregister(this);
 }
 
-int AchievementManager::GetCurrentGold(int) const
+void AchievementManager::OnEventReceived(const GameEvent& event)
 {
-    return 0;
+    switch (event.eventType)
+    {
+    case GAME_EVENT_COMPLETE_ACHIEVEMENT:
+        if (AchievementData* achievement = event.Payload<AchievementData>())
+            CollectAchievement(*achievement);
+        break;
+    case GAME_EVENT_BUY_HONOR_POINT_SHOP_ITEM_CONFIRM:
+        if (HonorPointsShopItem* item = event.Payload<HonorPointsShopItem>())
+            BuyShopItem(*item);
+        break;
+    case GAME_EVENT_TOGGLE_HONOR_POINT_SHOP_ITEM:
+        if (HonorPointsShopItem* item = event.Payload<HonorPointsShopItem>())
+            ToggleShopItem(*item);
+        break;
+    case GAME_EVENT_BUY_HONOR_POINT_SHOP_EMPLOYEE_CONFIRM:
+        if (const EmployeeData* employee = event.Payload<EmployeeData>())
+            MarkEmployeeBought(*employee);
+        break;
+    default:
+        break;
+    }
 }
 
-int AchievementManager::GetDonationSize(int) const
+// ---- Rewards
+
+void AchievementManager::CollectAchievement(AchievementData& achievement)
 {
-    return 0;
+    if (std::exchange(achievement.collected, true))
+        return;
+    SetValue(AchievementType::SPECIAL_DEMONIC_UNICORN, ++achievementsCollected);
+    AddHonorPoints(achievement.honorPoints);
+    PlaySFX(SFX::TREASURE_BIG);
+    if (const BuildingData* statue = FindStatue(); statue && statue->building)
+        statue->building->SetWarningLevel(0);
+    UpdateAchievementRewards();
+    if (achievement.rewardType == AchievementReward::BONUS_DIAMONDS)
+        Game().playerData->AddDiamonds(achievement.rewardAmount, false);
 }
 
-int AchievementManager::GetRPReward(int) const
+void AchievementManager::UpdateAchievementRewards()
 {
-    return 0;
+    std::vector<int> sums(BONUS_KINDS);
+    for (const AchievementData* achievement : achievementList)
+        if (achievement->achieved && achievement->collected)
+            sums[static_cast<size_t>(achievement->rewardType)] += achievement->rewardAmount;
+    // Chests restart their clocks when they are told, which a mere load must not make them do.
+    if (std::exchange(rewardTypeBonus, sums) == sums)
+        return;
+
+    GameManager& game = Game();
+    game.heroManager->UpdateHeroMovementSpeed();
+    game.playerData->UpdateEffectOnTreasureDuration();
+    game.questManager->UpdateEffectOnTreasureDuration();
+    game.playerData->UpdateSendUnicornMax();
 }
 
-void AchievementManager::AddGold(int, int) {}
+int AchievementManager::GetAchievementReward(AchievementReward kind) const
+{
+    const auto index = static_cast<size_t>(kind);
+    return index < rewardTypeBonus.size() ? rewardTypeBonus[index] : 0;
+}
