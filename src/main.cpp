@@ -1,7 +1,20 @@
 #include "core/Loader.h"
 #include "engine/Engine.h"
+#include "engine/Errands.h"
+
+#include <unistd.h>
 
 #include <exception>
+
+namespace
+{
+/// Whoever starts the game by its icon has no terminal to read the log in.
+void TellDesktop(const StartOptions& options, const std::string& trouble)
+{
+    if (options.mode == RunMode::WINDOW && !isatty(STDERR_FILENO) && !FindProgram("notify-send").empty())
+        Errands().Run({ "notify-send", "--app-name=Tarnwick", "--", "Tarnwick", trouble });
+}
+}
 
 int main(int count, char** arguments)
 {
@@ -23,6 +36,7 @@ int main(int count, char** arguments)
     catch (const std::exception& error)
     {
         Log(error.what());
+        TellDesktop(options, error.what());
         return 1;
     }
 }

@@ -132,7 +132,8 @@ private:
     float lockedStatus = 0.0f;             // 0 to 1, size of the sign
 
     Link<SuperVillainLevelPrefab> buildingSuperVillainLevel;
-    float superVillainStatus = 0.0f, superVillainAnimT = 0.0f;
+    float superVillainStatus = 0.0f;
+    double superVillainAnimT = 0.0;
 
     std::vector<Link<CloudFX>> cloudFXList;
     float cloudFxSpawnTimer = 0.0f;

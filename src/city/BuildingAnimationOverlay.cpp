@@ -5,6 +5,7 @@
 #include "ui/toolkit/ToggleSpritePrefab.h"
 
 #include <algorithm>
+#include <cmath>
 #include <string>
 
 /// Moving parts run in a loop, or once and then rest for a while.
@@ -124,7 +125,10 @@ void BuildingAnimationOverlay::OnStep(float seconds)
     toggleDT += isIdle ? seconds / 4.0f : seconds;
     const int frames = animation->strips[current].frames;
     strips[current]->SetVariation(static_cast<int>(toggleDT / animation->frameTime) % frames);
-    if (animation->longestRest == 0.0f || toggleDT < animation->frameTime * frames)
+    const float length = animation->frameTime * frames;
+    if (animation->longestRest == 0.0f) // it never ends, and a float that only grows comes to a halt
+        toggleDT = std::fmod(toggleDT, length);
+    if (toggleDT < length)
         return;
     strips[current]->sceneObject->SetActive(false);
     toggleDT = 0.0f;

@@ -143,7 +143,7 @@ void Building::UpdateSuperVillain(float seconds)
     SceneObject& badge = *buildingSuperVillainLevel->sceneObject;
     badge.SetActive(isVisible && superVillainStatus > 0.0f);
     if (superVillainStatus > 0.0f)
-        badge.SetScale(superVillainStatus * (1.0f + 0.05f * std::sin(3.0f * superVillainAnimT)));
+        badge.SetScale(superVillainStatus * (1.0f + 0.05f * static_cast<float>(std::sin(3.0 * superVillainAnimT))));
 }
 
 // ---- Buttons and pointers

@@ -51,7 +51,7 @@ float RevenueInYuan(const std::string& key, float euros)
 {
     constexpr float YUAN_FOR_A_EURO = 6.0f;
     const IAPManager* catalogue = Game().iapManager;
-    const float listed = catalogue ? static_cast<float>(catalogue->GetPriceForOrder(ListedProduct(key))) : 0.0f;
+    const float listed = catalogue ? catalogue->GetPriceForOrder(ListedProduct(key)) : 0.0f;
     return listed > 0.0f ? listed : euros * YUAN_FOR_A_EURO;
 }
 

@@ -33,6 +33,15 @@ constexpr Kind KINDS[] = { // by Notification
 };
 // clang-format on
 
+/// By the clock: the player's own countdown stands still while the game is minimised, and it may be closed from there.
+float SecondsUntilNewOffers()
+{
+    const PlayerData& player = *Game().playerData;
+    if (!Game().tutorialManager->HasTutorialSolved(TutorialEvent::TUTORIAL_GET_QUEST))
+        return 0.0f;
+    return player.offerMaxDuration - static_cast<float>(PlayerData::SecondsSince(player.offerStartTime));
+}
+
 int64_t SecondsUntilWorkersReturn()
 {
     const EmployeeManager& employees = *Game().employeeManager;
@@ -91,8 +100,8 @@ void NotificationManager::FireAll()
         if (chest && chest->isOpening && chest->isOpenedBy >= 0)
             FireNotification(chest->isOpenedBy == 0 ? Notification::TREASURE1 : Notification::TREASURE2,
                              static_cast<float>(chest->GetSecondsToOpen()));
-    if (player.offerDuration > 1.0f && Game().tutorialManager->HasTutorialSolved(TutorialEvent::TUTORIAL_GET_QUEST))
-        FireNotification(Notification::FREE, player.offerDuration);
+    if (const float seconds = SecondsUntilNewOffers(); seconds > 1.0f)
+        FireNotification(Notification::FREE, seconds);
     if (const int64_t seconds = SecondsUntilWorkersReturn(); seconds > 0)
         FireNotification(Notification::WORKER, static_cast<float>(seconds));
     if (const float seconds = SecondsUntilUnicornFood(); seconds > 0.0f)

@@ -1,7 +1,11 @@
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingManager.h"
 #include "core/player/PlayerData.h"
 #include "core/SaveGame.h"
+#include "employees/EmployeeManager.h"
 #include "heroes/HeroManager.h"
 #include "heroes/NpcData.h"
+#include "items/InventoryItemData.h"
 #include "support/LoadedGame.h"
 
 #include <csignal>
@@ -126,6 +130,41 @@ TEST_F(NothingLost, AnEditedCrowdOfCatsIsNotLetIn)
     ASSERT_TRUE(SaveGame().Save(SaveGame::AUTOSAVE, true));
     Restart();
     EXPECT_LT(Game().heroManager->npcList.size(), 100u);
+}
+
+TEST_F(NothingLost, StaffInABuildingThatTakesNoItemsDoesNoHarm)
+{
+    BuildingData* edited = Game().buildingManager->GetBuildingByType(BuildingType::TAVERN);
+    ASSERT_FALSE(edited->inventoryList.empty());
+    const Ref<InventoryItemData> meal = edited->inventoryList.front();
+    const int id = edited->uniqueID, cook = meal->producedBy->uniqueID;
+    edited->bType = BuildingType::CASTLE;
+    ASSERT_TRUE(SaveGame().Save(SaveGame::AUTOSAVE, true));
+    Restart();
+    game.Seconds(3);
+
+    edited = Game().buildingManager->FindBuildingByID(id);
+    ASSERT_TRUE(edited);
+    const size_t items = edited->inventoryList.size();
+    meal->producedBy = Game().employeeManager->FindEmployeeById(cook);
+    const int made = Game().buildingManager->currentUniqueItemIDCount;
+    Game().buildingManager->ReproduceInventoryItem(edited, meal);
+    EXPECT_EQ(Game().buildingManager->currentUniqueItemIDCount, made + 1);
+    EXPECT_EQ(edited->inventoryList.size(), items);
+}
+
+TEST_F(NothingLost, EditedLootIsWorthNoMoreThanASumCanHold)
+{
+    for (BuildingData* building : Game().buildingManager->buildingList)
+        for (InventoryItemData* item : building->inventoryList)
+            item->lootAP = 1e30f;
+    ASSERT_TRUE(SaveGame().Save(SaveGame::AUTOSAVE, true));
+    Restart();
+    float most = 0.0f;
+    for (BuildingData* building : Game().buildingManager->buildingList)
+        for (InventoryItemData* item : building->inventoryList)
+            most = std::max(most, item->lootAP);
+    EXPECT_EQ(most, 1e6f);
 }
 
 TEST(StartOptions, WrongNamesAreMistakes)

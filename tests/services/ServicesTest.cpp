@@ -185,6 +185,16 @@ TEST(Reminders, ComeOnLeavingAndGoOnReturn)
     EXPECT_TRUE(Reminders().scheduled.empty());
 }
 
+TEST(Reminders, KeepTheirTimeWhenAMinimisedGameIsClosed)
+{
+    LoadedGame game({ .town = "small" });
+    game.Steps(2);
+    game.engine->GoAway();
+    game.engine->clock.Advance(5 * 3600);
+    game.Close();
+    EXPECT_NEAR(SecondsUntil(Notification::FREE), 3 * 3600, 2);
+}
+
 TEST(Reminders, ErrandsKeepTheirOrderAndTakeTextsAsTheyAre)
 {
     LoadedGame game;

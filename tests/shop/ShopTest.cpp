@@ -10,6 +10,7 @@
 #include "shop/screens/MenuComponentVIP.h"
 #include "shop/VIPData.h"
 #include "support/ScreenCheck.h"
+#include "tutorial/TutorialManager.h"
 #include "ui/effects/CurrencyEffects.h"
 
 namespace
@@ -31,7 +32,7 @@ std::string Boxes()
                  : box.Get<MenuComponentAdOffers>()     ? "free "
                  : box.Get<MenuComponentSeasonOffers>() ? "season "
                  : box.Get<MenuComponentVIP>()          ? "vip "
-                 : box.Get<MenuComponentOffers>()       ? "offers"
+                 : box.Get<MenuComponentOffers>()       ? "offers "
                                                         : "later ";
     }
     return boxes;
@@ -48,10 +49,10 @@ int TilesIn(const MenuBaseComponent& box)
 TEST(Shop, BoxesComeWithLevelAndEdition)
 {
     const std::tuple<const char*, int, int, const char*> cases[] = {
-        { "main", 5, 49, "diamonds later offers" },
-        { "main", 5, 50, "diamonds later vip offers" },
-        { "main", 6, 0, "diamonds free offers" },
-        { "chat", 7, 0, "diamonds vip offers" },
+        { "main", 5, 49, "diamonds later offers " },
+        { "main", 5, 50, "diamonds later vip offers " },
+        { "main", 6, 0, "diamonds free offers " },
+        { "chat", 7, 0, "diamonds vip offers " },
     };
     for (const auto& [edition, level, points, boxes] : cases)
     {
@@ -67,23 +68,44 @@ TEST(Shop, BoxesComeWithLevelAndEdition)
     EXPECT_EQ(Boxes(), "diamonds later ");
 }
 
+TEST(Shop, AnOpenShopFollowsTheLevelsAndFillsAfterTheTutorial)
+{
+    StartOptions options = City::Town("");
+    options.tutorial = true;
+    Shopper game(options);
+    Game().CreateMenuShop();
+    const auto reach = [&](int level) {
+        game.Player().cityLevel = level;
+        SendEvent(GAME_EVENT_LEVEL_UP);
+        game.Steps(2);
+        return Boxes();
+    };
+    EXPECT_EQ(reach(3), "diamonds later ");
+    EXPECT_EQ(reach(4), "diamonds offers later ");
+    EXPECT_EQ(TilesIn(*game.ShopBox<MenuComponentOffers>()), 0);
+    Game().tutorialManager->SkipUpToLevel(5);
+    game.Seconds(2);
+    EXPECT_EQ(TilesIn(*game.ShopBox<MenuComponentOffers>()), 9);
+    EXPECT_EQ(reach(6), "diamonds offers free ");
+}
+
 TEST(Shop, AGrownTownHasEverythingUntilItIsBoughtOrOver)
 {
     Shopper game(City::Town("grown"));
     game.Player().AddSpecialOffer(BLITZ_OFFER_DIAMONDS_400);
     game.Seconds(1.1f);
     game.OpenShop();
-    EXPECT_EQ(Boxes(), "diamonds special free season vip offers");
+    EXPECT_EQ(Boxes(), "diamonds special free season vip offers ");
     EXPECT_EQ(TilesIn(*game.ShopBox<MenuComponentOffers>()), 9);
 
     game.ScrollTo<MenuComponentSpecialOffer>();
     game.Store().answer = Shopper::Answer::SUCCESS;
     game.TapText("Buy for ¥25");
     game.Seconds(0.5f);
-    EXPECT_EQ(Boxes(), "diamonds free season vip offers");
+    EXPECT_EQ(Boxes(), "diamonds free season vip offers ");
     game.Pass(14 * SECONDS_PER_DAY);
     game.Seconds(1.5f);
-    EXPECT_EQ(Boxes(), "diamonds free vip offers");
+    EXPECT_EQ(Boxes(), "diamonds free vip offers ");
 }
 
 TEST(Shop, TheGiftIsTakenOnceAndABoughtOfferComesBack)
@@ -145,6 +167,10 @@ TEST(Shop, ATokenUncoversOneFreeOffer)
     EXPECT_EQ(player.adToken, 1);
     EXPECT_EQ(player.adsWatched, 1);
     EXPECT_TRUE(player.adOfferList[1]->hasAd);
+    EXPECT_TRUE(game.Shows("Use a token") && !game.Shows("Watch video"));
+    game.TapOn(*box.TileAt(1), BUTTON);
+    game.Seconds(0.5f);
+    EXPECT_TRUE(game.Shows("Watch video") && !game.Shows("Use a token"));
 
     game.TapOn(*box.TileAt(0), BUTTON);
     EXPECT_TRUE(player.adOfferList[0]->purchased && game.Shows("Come back later"));
@@ -244,18 +270,18 @@ TEST(Shop, VIPLevelsAreTakenOneByOneAndGiftsOnceADay)
     game.ScrollTo<MenuComponentVIP>();
     SendEvent(GAME_EVENT_COLLECT_VIP_REWARD);
     game.Seconds(1);
-    EXPECT_TRUE(game.Shows("99 / 100") && !game.Shows("To VIP level"));
+    EXPECT_TRUE(game.Shows("99 / 100") && !game.Shows("Unlock VIP level"));
 
     player.OnAdWatched();
-    game.TapText("To VIP level 1!");
+    game.TapText("Unlock VIP level 1!");
     game.WaitForText("100 / 750", 1.0f);
     const int charges = player.sendUnicorn;
-    game.TapText("Take it");
+    game.TapText("Claim");
     SendEvent(GAME_EVENT_COLLECT_VIP_DAILY, player.vipData[0]);
     game.WaitForText("11:59:", 1.0f);
     EXPECT_EQ(player.sendUnicorn, charges + 5);
     game.Pass(12 * 3600);
-    game.WaitForText("Take it", 2.0f);
+    game.WaitForText("Claim", 2.0f);
 
     player.vipPointsSpecial = 200'000;
     player.UpdateVIPLevel();

@@ -20,14 +20,16 @@ void DesktopVideos::Init(const std::string&, RewardedAdListener& hearer)
     listener = &hearer;
 }
 
-void DesktopVideos::LoadRewardAd(const std::string&)
+void DesktopVideos::LoadRewardAd(const std::string& placement)
 {
+    Log("LoadRewardAd:" + placement);
     if (outcome != Outcome::SILENCE)
         answers.push_back(outcome == Outcome::DOES_NOT_LOAD ? &RewardedAdListener::OnError : &RewardedAdListener::OnLoaded);
 }
 
 void DesktopVideos::ShowRewardAd(const std::string& placement)
 {
+    Log("ShowRewardAd:" + placement);
     if (card || outcome == Outcome::NOT_READY)
         return Log("Not Ready: " + placement);
     played = 0.0f;

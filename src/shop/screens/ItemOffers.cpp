@@ -33,7 +33,7 @@ struct Look
 // clang-format off
 constexpr Look LOOKS[] = {
     { OFFER_TYPE_GOLD,                 "GOLD_SHOP",            "HUD/gold",                    1.0f,   0.0f, "" },
-    { OFFER_TYPE_DIAMONDS,             "DIAMONDS",             "HUD/diamond",                 1.0f,   0.0f, "" },
+    { OFFER_TYPE_DIAMONDS,             "DIAMONDS_SHOP",        "HUD/diamond",                 1.0f,   0.0f, "" },
     { OFFER_TYPE_UNICORN_POWER,        "ENERGY",               "HUD/unicorn",                 1.0f,   0.0f, "x" },
     { OFFER_TYPE_DOUBLE_GOLD,          "GOLD_2X_SHOP",         "HUD/gold_2x",                 1.0f,   0.0f, ":00" },
     { OFFER_TYPE_DARK_SEEDS,           "DARK_SEEDS",           "HUD/currency_dark_seeds",     1.0f,   0.0f, "" },
@@ -168,8 +168,9 @@ void ItemOffers::AddMystery()
     adButton = &PurchaseButtonAt(face, {});
     const Label label = Dress(*adButton, { GREEN_BAR, "HUD/default_green_gray_bar2" }, "WATCH_AD");
     GreyOutWhenUnaffordable(*adButton, { label.bar, label.text });
+    adText = label.text;
     ToggleAdWaitState(false);
-    UpdateMystery(0.0f);
+    ShowWayToUncover();
 }
 
 void ItemOffers::AddGoods()
@@ -247,10 +248,18 @@ void ItemOffers::ToggleAdWaitState(bool waiting)
 void ItemOffers::UpdateMystery(float seconds)
 {
     spinner->SetScale(MoveTowards(spinner->Scale().x, 1.25f, SCALE_SPEED * seconds));
-    spinner->SetRotation(-180.0f * age);
-    const bool hasToken = Game().playerData->adToken > 0;
-    mysteryIcon->SetVariation(hasToken);
-    adButton->SetClickEvent(hasToken ? GAME_EVENT_SKIP_REWARDED_SHOP_AD : GAME_EVENT_START_REQUEST_REWARDED_SHOP_AD,
+    spinner->SetRotation(static_cast<float>(-180.0 * std::fmod(age, 2.0)));
+    if (visualSkipAd != (Game().playerData->adToken > 0))
+        ShowWayToUncover();
+}
+
+/// By a token while there is one, otherwise by a video.
+void ItemOffers::ShowWayToUncover()
+{
+    visualSkipAd = Game().playerData->adToken > 0;
+    mysteryIcon->SetVariation(visualSkipAd);
+    adText->SetText(GetText(visualSkipAd ? "USE_SKIP_TOKEN" : "WATCH_AD"));
+    adButton->SetClickEvent(visualSkipAd ? GAME_EVENT_SKIP_REWARDED_SHOP_AD : GAME_EVENT_START_REQUEST_REWARDED_SHOP_AD,
                             offer);
 }
 
@@ -269,5 +278,5 @@ void ItemOffers::OnStep(float seconds)
     if (adMode)
         UpdateMystery(seconds);
     if (badge && offer->specialOfferDiscount >= PULSING_DISCOUNT)
-        badge->SetScale(badgeScale + 0.05f + 0.05f * std::sin(age));
+        badge->SetScale(badgeScale + 0.05f + 0.05f * static_cast<float>(std::sin(age)));
 }

@@ -29,12 +29,15 @@ private:
     void AddBadge();
     void AddPrice(bool isForSale);
     void UpdateMystery(float seconds);
+    void ShowWayToUncover();
 
     Link<SceneObject> holder, face; // the holder stands in the middle, to be scaled
     Link<SceneObject> badge, spinner;
     Link<ToggleSpritePrefab> mysteryIcon;
     Link<PurchaseDefaultButton> adButton;
+    Link<TextRenderer> adText;
     float itemScale = 1.0f, flip = 1.0f; // of both sides, and of the width alone
-    float badgeScale = 0.0f, age = 0.0f;
-    bool scaleDown = false, fadeOut = false;
+    float badgeScale = 0.0f;
+    double age = 0.0;
+    bool scaleDown = false, fadeOut = false, visualSkipAd = false;
 };
