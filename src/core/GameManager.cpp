@@ -5,6 +5,7 @@
 #include "core/LoadingScreen.h"
 #include "core/player/PlayerData.h"
 #include "core/SaveGame.h"
+#include "core/SaveTrouble.h"
 #include "core/SoundManager.h"
 #include "core/SpriteResourceManager.h"
 #include "employees/EmployeeManager.h"
@@ -28,7 +29,6 @@
 #include "ui/screens/IntroScreen.h"
 #include "ui/toolkit/InfoTouchText.h"
 #include "ui/toolkit/InputControlManager.h"
-#include "core/SaveTrouble.h"
 
 #include <algorithm>
 

@@ -4,6 +4,7 @@
 #include "buildings/BuildingManager.h"
 #include "core/GameManager.h"
 #include "core/player/PlayerData.h"
+#include "core/SaveTrouble.h"
 #include "employees/EmployeeManager.h"
 #include "engine/Engine.h"
 #include "heroes/HeroData.h"
@@ -13,7 +14,6 @@
 #include "tutorial/HintManager.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/hud/HUDManager.h"
-#include "core/SaveTrouble.h"
 
 #include <algorithm>
 #include <vector>
@@ -414,8 +414,8 @@ bool SaveGame::Load(int slot)
             }
             else
             {
-            SaveFiles().KeepAside(FileName(file));
-            SaveTrouble::Get().NoteFileSetAside();
+                SaveFiles().KeepAside(FileName(file));
+                SaveTrouble::Get().NoteFileSetAside();
             }
         }
         file = (file + 4) % FILE_NUMBERS; // the autosave before it

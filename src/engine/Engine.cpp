@@ -9,10 +9,10 @@
 
 #include <chrono>
 #include <cmath>
+#include <csignal>
 #include <cstdlib>
 #include <ctime>
 #include <stdexcept>
-#include <csignal>
 
 namespace
 {
@@ -98,8 +98,8 @@ std::string StartOptions::AssetFolder() const
 }
 
 Engine::Engine(StartOptions start)
-    : options(WithFolders(std::move(start))), logFile(options.dataFolder), folderLock(options.dataFolder), files(options.dataFolder),
-      preferences(options.dataFolder + "/preferences.txt"), sprites(options.assetFolder),
+    : options(WithFolders(std::move(start))), logFile(options.dataFolder), folderLock(options.dataFolder),
+      files(options.dataFolder), preferences(options.dataFolder + "/preferences.txt"), sprites(options.assetFolder),
       audio(options.assetFolder, options.mode == RunMode::WINDOW && options.steps < 0)
 {
     // Steps that don't wait for the wall clock count the time themselves.

@@ -15,7 +15,12 @@
 
 namespace
 {
-enum class Ending { WELL, BADLY, HUNG };
+enum class Ending
+{
+    WELL,
+    BADLY,
+    HUNG
+};
 
 Ending WaitFor(pid_t child)
 {
@@ -53,9 +58,7 @@ Ending RunToItsEnd(std::vector<std::string>& command)
 }
 }
 
-Errands::Errands() : worker(&Errands::Work, this)
-{
-}
+Errands::Errands() : worker(&Errands::Work, this) {}
 
 Errands::~Errands()
 {

@@ -63,9 +63,7 @@ std::string DecimalText(float number)
 }
 }
 
-AnalyticsManager::AnalyticsManager() : service(std::make_unique<LoggedAttribution>())
-{
-}
+AnalyticsManager::AnalyticsManager() : service(std::make_unique<LoggedAttribution>()) {}
 
 void AnalyticsManager::Init()
 {

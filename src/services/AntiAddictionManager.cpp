@@ -39,12 +39,13 @@ void AntiAddictionManager::Init()
         return;
     if (!service)
         service = &sceneObject->Add<DesktopCompliance>();
-    service->Init({ Engine::Get().preferences.GetString("compliance_game_id") },
-                  [this](int code, const std::string& description) { OnResult(code, description); },
-                  [this](const std::string& text) {
-                      visualLog = text;
-                      blockGame = true;
-                  });
+    service->Init(
+        { Engine::Get().preferences.GetString("compliance_game_id") },
+        [this](int code, const std::string& description) { OnResult(code, description); },
+        [this](const std::string& text) {
+            visualLog = text;
+            blockGame = true;
+        });
     HandlePause(false);
 }
 

@@ -61,7 +61,8 @@ void DesktopCompliance::ShowNotice(bool shown)
     const Engine& engine = Engine::Get();
     notice = EmptyAt(sceneObject, { engine.ScreenWidth() / 2.0f, engine.ScreenHeight() / 2.0f, FRONT_Z });
     notice->SetScale(GameManager::GetDefaultScale());
-    SceneObject* box = BoxAt(notice, { -WIDTH / 2.0f, -HEIGHT / 2.0f }, "HUD/employee_normal_box", WIDTH, HEIGHT).sceneObject;
+    SceneObject* box =
+        BoxAt(notice, { -WIDTH / 2.0f, -HEIGHT / 2.0f }, "HUD/employee_normal_box", WIDTH, HEIGHT).sceneObject;
     TextAt(box, { WIDTH / 2.0f, HEIGHT / 2.0f }, "COMPLIANCE_HOLDS_THE_GAME", 34,
            { .face = darkGrey, .outlined = false, .wrap = WIDTH - 80.0f });
 }

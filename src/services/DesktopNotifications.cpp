@@ -46,10 +46,20 @@ DesktopNotifications::DesktopNotifications() : unitPrefix(UnitPrefix())
 
 std::vector<std::string> DesktopNotifications::CommandFor(const Reminder& reminder) const
 {
-    return { "systemd-run", "--user", "--quiet", "--collect", "--unit=" + unitPrefix + std::to_string(reminder.kind + 1),
-             "--on-calendar=" + CalendarTime(reminder.fireTime), "--timer-property=AccuracySec=1s", "--", notifier,
-             "--app-name=" + appName, Literal("--icon=" + Engine::Get().options.assetFolder + "/icon.png"), "--",
-             Literal(WithoutMarkup(reminder.title)), Literal(WithoutMarkup(reminder.text)) };
+    return { "systemd-run",
+             "--user",
+             "--quiet",
+             "--collect",
+             "--unit=" + unitPrefix + std::to_string(reminder.kind + 1),
+             "--on-calendar=" + CalendarTime(reminder.fireTime),
+             "--timer-property=AccuracySec=1s",
+             "--",
+             notifier,
+             "--app-name=" + appName,
+             Literal("--icon=" + Engine::Get().options.assetFolder + "/icon.png"),
+             "--",
+             Literal(WithoutMarkup(reminder.title)),
+             Literal(WithoutMarkup(reminder.text)) };
 }
 
 int DesktopNotifications::Schedule(const Reminder& reminder)

@@ -1,9 +1,9 @@
 #include "core/PrefabFactory.h"
 #include "core/Subsystems.h"
 #include "engine/Engine.h"
+#include "services/Pages.h"
 #include "services/screens/MenuConfig.h"
 #include "services/screens/MenuLegal.h"
-#include "services/Pages.h"
 
 void RegisterServices(GameManager&)
 {

@@ -116,7 +116,21 @@ void VossiksApi::KeepPart(const std::string& key, const std::string& text)
 
 void VossiksApi::ReadConfig(const std::vector<std::string>& fields)
 {
-    enum Field { KEY, PRIVACY, PHONE, CLOCK, TOKEN, USER_ID, SCORE, RANK, HIGHEST_RANK, MODE, USER_NAME, COUNT };
+    enum Field
+    {
+        KEY,
+        PRIVACY,
+        PHONE,
+        CLOCK,
+        TOKEN,
+        USER_ID,
+        SCORE,
+        RANK,
+        HIGHEST_RANK,
+        MODE,
+        USER_NAME,
+        COUNT
+    };
     if (fields.size() < COUNT)
         return Log("The host's configuration has too few fields");
     privacyAccepted = fields[PRIVACY] == "true";
@@ -145,7 +159,8 @@ bool VossiksApi::IsSaveGameAvailable() const
 std::string VossiksApi::ResultText(int value)
 {
     constexpr uint64_t MIXER = 0x9E3779B97F4A7C15;
-    const uint64_t check = (static_cast<uint64_t>(value) * MIXER) ^ static_cast<uint64_t>(Game().serverConfig->sessionToken);
+    const uint64_t check =
+        (static_cast<uint64_t>(value) * MIXER) ^ static_cast<uint64_t>(Game().serverConfig->sessionToken);
     return std::to_string(value) + "," + std::to_string(check);
 }
 
@@ -167,7 +182,8 @@ bool DesktopChatHost::SendNextLine()
         return false;
     std::ifstream file(path);
     std::string line;
-    if (!file.seekg(readUpTo) || !std::getline(file, line) || file.eof()) // a line without its end is still being written
+    if (!file.seekg(readUpTo) || !std::getline(file, line) ||
+        file.eof()) // a line without its end is still being written
         return false;
     readUpTo = file.tellg();
     Game().vossiksApi->OnEvent(line);

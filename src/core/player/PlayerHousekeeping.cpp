@@ -79,7 +79,8 @@ void PlayerData::BringBackStamps()
     const int64_t now = GameManager::Now();
     // Not those by which a clock that was set back is found out. Nor the start of what is lost when it runs out, as a
     // season, double gold and offers are: a clock that is wrong for a moment would end them.
-    for (int64_t* stamp : { &sendUnicornStartTime, &lastPurchaseTime, &lastBlitzPurchaseTime, &uniqueSpecialOfferRemoveTimeTick,
+    for (int64_t* stamp :
+         { &sendUnicornStartTime, &lastPurchaseTime, &lastBlitzPurchaseTime, &uniqueSpecialOfferRemoveTimeTick,
            &superTraderOfferRemoveTimeTick, &lastSeasonGoneTimeTick })
         *stamp = std::min(*stamp, now);
     for (TreasureData* chest : treasures)

@@ -24,7 +24,8 @@ void DesktopVideos::LoadRewardAd(const std::string& placement)
 {
     Log("LoadRewardAd:" + placement);
     if (outcome != Outcome::SILENCE)
-        answers.push_back(outcome == Outcome::DOES_NOT_LOAD ? &RewardedAdListener::OnError : &RewardedAdListener::OnLoaded);
+        answers.push_back(outcome == Outcome::DOES_NOT_LOAD ? &RewardedAdListener::OnError
+                                                            : &RewardedAdListener::OnLoaded);
 }
 
 void DesktopVideos::ShowRewardAd(const std::string& placement)
@@ -51,9 +52,11 @@ void DesktopVideos::OpenCard()
     SpriteAt(picture, { 0.0f, -cover * PICTURE_HEIGHT / 2.0f }, "GFX/Loading/Splash_1080x1920_tarnwick_1", cover);
 
     closeButton = SpriteAt(card, { WIDTH - MARGIN - CLOSE_SIZE, top - MARGIN - CLOSE_SIZE, -1.0f },
-                           "GFX/Menu/button_close_64", CLOSE_SIZE / 64.0f).sceneObject;
+                           "GFX/Menu/button_close_64", CLOSE_SIZE / 64.0f)
+                      .sceneObject;
     SceneObject* note =
-        BoxAt(card, { MARGIN, MARGIN, -1.0f }, "HUD/employee_normal_box", WIDTH - 2.0f * MARGIN, NOTE_HEIGHT).sceneObject;
+        BoxAt(card, { MARGIN, MARGIN, -1.0f }, "HUD/employee_normal_box", WIDTH - 2.0f * MARGIN, NOTE_HEIGHT)
+            .sceneObject;
     count = &TextAt(note, { WIDTH / 2.0f - MARGIN, NOTE_HEIGHT - 75.0f }, {}, 52, { .room = 900.0f });
     TextAt(note, { WIDTH / 2.0f - MARGIN, 110.0f }, "VIDEO_STAND_IN", 30,
            { .face = darkGrey, .outlined = false, .wrap = 900.0f });
