@@ -11,10 +11,10 @@
 #include <algorithm>
 #include <cmath>
 
-constexpr int MOST_POINTS = 999;
-
 namespace
 {
+constexpr int MOST_POINTS = 999;
+
 /// The counter that an employee's points go into; royal employees have none.
 int* InputFor(EmployeeManager& box, const EmployeeData& employee)
 {

@@ -35,28 +35,28 @@ void TreasureData::VisitFields(FieldVisitor& visit)
 
 void TreasureData::MendAfterReading()
 {
-    constexpr int largestCount = 1'000'000'000, highestLevel = 1000, longestOpening = 1'000'000;
-    constexpr int64_t latestStamp = 1'000'000'000'000'000'000;
+    constexpr int LARGEST_COUNT = 1'000'000'000, HIGHEST_LEVEL = 1000, LONGEST_OPENING = 1'000'000;
+    constexpr int64_t LATEST_STAMP = 1'000'000'000'000'000'000;
     for (int* count : { &uniqueTreasureID, &gold, &minGold, &maxGold, &goldPerLevel, &unicornFood, &seasonCurrency,
                         &vipPoints, &cardStacks })
-        *count = std::clamp(*count, 0, largestCount);
+        *count = std::clamp(*count, 0, LARGEST_COUNT);
     for (std::array<int, 3>* counts : { &minCards, &maxCards, &cardQualityStacks, &cards })
         for (int& count : *counts)
-            count = std::clamp(count, 0, largestCount);
-    level = std::clamp(level, 0, highestLevel);
+            count = std::clamp(count, 0, LARGEST_COUNT);
+    level = std::clamp(level, 0, HIGHEST_LEVEL);
     if (visualChest < WOODEN || visualChest > VIP)
         visualChest = WOODEN;
     if (isOpenedBy < -1 || isOpenedBy > 1)
         isOpenedBy = -1;
-    openingTime = std::clamp(openingTime, 0, longestOpening);
-    openingStartTime = std::clamp<int64_t>(openingStartTime, 0, latestStamp);
+    openingTime = std::clamp(openingTime, 0, LONGEST_OPENING);
+    openingStartTime = std::clamp<int64_t>(openingStartTime, 0, LATEST_STAMP);
     // Together they never take the whole time.
     royalOpeningTimeEffect = std::clamp(royalOpeningTimeEffect, 0.0f, 0.9f);
     achievementOpeningTimeEffect = std::clamp(achievementOpeningTimeEffect, 0.0f, 0.95f - royalOpeningTimeEffect);
     bonus = std::clamp(bonus, -1.0f, 1000.0f);
     for (EmployeeReward* reward : employeeRewards)
     {
-        reward->ammount = std::clamp(reward->ammount, 0, largestCount);
+        reward->ammount = std::clamp(reward->ammount, 0, LARGEST_COUNT);
         reward->remainingPayouts = std::clamp(reward->remainingPayouts, 0, reward->ammount);
     }
 }

@@ -1,5 +1,6 @@
 #include "city/Building.h"
 #include "city/BuildingButtons.h"
+#include "employees/EmployeeManager.h"
 #include "heroes/HeroManager.h"
 #include "heroes/map/HeroUnit.h"
 #include "heroes/NeedOf.h"
@@ -31,7 +32,7 @@ struct Crowd : City
             hero->heroClass = heroClass;
             hero->inBuilding = hero->leaveCity = false;
             hero->gold = 1000;
-            hero->pauseMovement = 0.0f;
+            hero->pauseMovement = hero->armorDestructionChance = hero->xpBoost = 0.0f;
             hero->unit->SetPosition(street.x, street.y);
         }
     }
@@ -87,6 +88,55 @@ TEST(SpecialActions, EveryFourthOfThoseInReachStaysWell)
             std::to_string(NeedCount(*heroes[i], HeroNeed::HEAL_DISEASE) + NeedCount(*heroes[i], HeroNeed::HEAL_BURN) +
                            NeedCount(*heroes[i], HeroNeed::HEAL_BONE_FRACTURE));
     EXPECT_EQ(ill, "00011101");
+}
+
+TEST(SpecialActions, CurseAndBoostSendMostIntoAFightAndSpareTheVillain)
+{
+    Crowd town;
+    HeroData &hero = *town.Heroes()[0], &villain = *town.Heroes()[1];
+    villain.isSuperVillain = true;
+    for (const SpecialStyle style : { EVENT_ARMOR_CURSE, EVENT_XP_BOOST })
+    {
+        const bool isCurse = style == EVENT_ARMOR_CURSE;
+        int fights = 0;
+        for (int round = 0; round < 100; ++round)
+        {
+            town.Gather(HeroClass::WARRIOR);
+            town.Fire(style);
+            fights += NeedCount(hero, HeroNeed::MONSTER);
+            ASSERT_EQ(NeedCount(villain, HeroNeed::MONSTER), 0);
+        }
+        EXPECT_NEAR(fights, 75, 15);
+        EXPECT_EQ(hero.armorDestructionChance, isCurse ? 0.66f : 0.0f);
+        EXPECT_EQ(hero.xpBoost, isCurse ? 0.0f : 1.0f);
+        EXPECT_EQ(villain.armorDestructionChance + villain.xpBoost, 0.0f);
+        EXPECT_EQ(villain.pauseMovement, isCurse ? 2.0f : 0.0f);
+    }
+}
+
+TEST(SpecialActions, SuperTradersSellJewelsToAllAndReachFurther)
+{
+    Crowd town;
+    const Building& smith = *town.Find(BuildingType::WEAPON_SMITH).building;
+    const float range = smith.GetSpecialActivationRange();
+    for (const auto& [trader, workplace] :
+         { std::pair{ 80, BuildingType::WEAPON_SMITH }, { 81, BuildingType::MAGIC_SHOP } })
+    {
+        EmployeeData* employee = Game().employeeManager->FindEmployeeById(trader);
+        employee->AddCollected(0);
+        Game().employeeManager->AssignEmployee(employee, town.Find(workplace), 0);
+    }
+    town.Steps(2);
+    EXPECT_FLOAT_EQ(smith.GetSpecialActivationRange(), 1.25f * range);
+    EXPECT_FLOAT_EQ(town.Find(BuildingType::TRAINER).building->GetSpecialActivationRange(), range);
+
+    town.Gather(HeroClass::WARRIOR);
+    for (const int jewels : { 1, 2 }) // the second time it is the other one
+    {
+        town.Fire(EVENT_MAGIC_CHECK);
+        for (const Ref<HeroData>& hero : town.Heroes())
+            EXPECT_EQ(NeedCount(*hero, HeroNeed::RING) + NeedCount(*hero, HeroNeed::AMULET), jewels);
+    }
 }
 
 TEST(SpecialActions, ALongPressOffersTheButtonsAndATapUsesThem)

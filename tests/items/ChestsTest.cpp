@@ -178,6 +178,35 @@ TEST(ChestContent, IsWhatTheTextPromises)
     }
 }
 
+TEST(ChestContent, OfTheMysteryBoxIsWhatTheBoxPromises)
+{
+    LoadedGame game;
+    EmployeeManager& box = *Game().employeeManager;
+    // The youngest town that has the box, with nobody but those whom its levels give.
+    for (int level = 2; level <= 22; ++level)
+        box.GetFreeUnitsForLevel(Player().cityLevel = level);
+    constexpr int COMMON = 0, RARE = 26, LEGENDARY = 65;
+    for (const SeasonType season : { SeasonType::NONE, SeasonType::WINTER })
+        for (const int giver : { COMMON, RARE, LEGENDARY })
+            for (const int points : { 1, 7, 50, 200, 999 })
+            {
+                Player().currentSeasonType = season;
+                box.ResetMysteryBox();
+                box.AddToMysteryBox(*box.FindEmployeeById(giver), points);
+                const std::string text = box.GetMysteryBoxOutputString();
+                const std::array<int, 4> promised = NumbersOf(text.substr(text.find('.'))); // after what is in
+                SCOPED_TRACE(text);
+                ASSERT_GE(promised[0], 20);
+                for (int round = 0; round < 15; ++round)
+                {
+                    Chest chest;
+                    chest.CreateMysteryChest();
+                    ASSERT_NO_FATAL_FAILURE(ExpectPromiseKept(chest, promised));
+                    ASSERT_TRUE(std::ranges::none_of(chest.employeeRewards, &EmployeeReward::isNew));
+                }
+            }
+}
+
 TEST(ChestContent, IsToldInWords)
 {
     using Numbers = std::array<int, 4>;

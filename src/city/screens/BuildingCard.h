@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/GameEventManager.h"
-#include "ui/toolkit/InputControlManager.h"
+#include "ui/toolkit/TouchShield.h"
 
 class BuildingData;
 class PurchaseDefaultButton;
@@ -9,7 +9,7 @@ class SpriteRenderer;
 
 /// The card that tells all about a building. For one on the map it has a button that locks, opens or stores it.
 /// When it has faded it sends GAME_EVENT_CLOSE_BUILDING_CARD_SCREEN and destroys itself.
-class BuildingCard : public Component, public InputControlElement, public GameEventReceiver
+class BuildingCard : public Component, public TouchShield, public GameEventReceiver
 {
 public:
     static constexpr float FADE_SPEED = 5.0f;
@@ -24,10 +24,6 @@ public:
 
     /// A tap beside the card closes it; nothing gets through to what lies behind.
     bool OnClick(float x, float y) override;
-    bool OnMoveStop(float, float) override { return true; }
-    bool OnPress(float, float) override { return true; }
-    bool OnPressCanceled(float, float) override { return true; }
-    bool OnMove(float, float, float) override { return true; }
     void OnEventReceived(const GameEvent& event) override;
     void OnStep(float seconds) override;
 

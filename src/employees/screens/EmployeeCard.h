@@ -4,7 +4,7 @@
 #include "core/player/Currency.h"
 #include "employees/screens/CardParts.h"
 #include "employees/screens/HoldRepeat.h"
-#include "ui/toolkit/InputControlManager.h"
+#include "ui/toolkit/TouchShield.h"
 
 class BuildingData;
 class CardLevel;
@@ -14,7 +14,7 @@ class CardTraining;
 class TutorialPointerHand;
 
 /// The card of one employee, over everything else: to read, to train, to hire or to assign. GameManager opens it.
-class EmployeeCard : public Component, public InputControlElement, public GameEventReceiver
+class EmployeeCard : public Component, public TouchShield, public GameEventReceiver
 {
 public:
     // At most one of the two, before Create
@@ -24,10 +24,6 @@ public:
 
     /// Beside the card a tap closes it, on a skill or the training bar it explains them.
     bool OnClick(float x, float y) override;
-    bool OnMoveStop(float, float) override { return true; }
-    bool OnPress(float, float) override { return true; }
-    bool OnPressCanceled(float, float) override { return true; }
-    bool OnMove(float, float, float) override { return true; }
     /// A pinch goes through; the wheel doesn't scroll what lies behind.
     bool OnPinchZoom(float, float, float speed) override { return speed == 1.0f; }
     void OnEventReceived(const GameEvent& event) override;

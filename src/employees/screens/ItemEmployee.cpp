@@ -165,7 +165,7 @@ void ItemEmployee::UpdateTrainingBar()
     const float middle = employee.employeeCollected ? besideLamp - 20.0f : width / 2.0f;
     progressText->sceneObject->SetPosition(middle - half, BAR_Y, -1.3f);
     progressIcon->sceneObject->SetPosition(besideLamp + half, BAR_Y - 1.0f, -1.3f);
-    if (IsFillingMysteryBox() && employee.markedForMysteryBox > 0)
+    if (IsFillingMysteryBox() && stackSizeBox)
         UpdateStackSize();
 }
 
@@ -188,7 +188,8 @@ void ItemEmployee::CreateStackSize()
     stackSizeBox = &SpriteAt(rootObject, { width / 2.0f, height + (isSmall ? -8.0f : 8.0f), -0.3f },
                              "GFX/HUD/price_bar_skill2", isSmall ? 1.0f : 1.4f);
     stackSizeBox->color = QUALITY_LOOKS[employeeData->qualityLevel].label;
-    stackSizeText = &TextAt(stackSizeBox->sceneObject, { -16.72f, 0, -0.05f }, std::string(), FontSize(26));
+    stackSizeText =
+        &TextAt(stackSizeBox->sceneObject, { -16.72f, 0, -0.05f }, std::string(), FontSize(26), { .room = 58.0f });
     stackSizeIcon = &SpriteAt(stackSizeBox->sceneObject, {}, TRAINING_CARD_ICON, 0.46f);
 }
 

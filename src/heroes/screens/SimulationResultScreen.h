@@ -2,7 +2,7 @@
 
 #include "engine/Sprite.h"
 #include "engine/Text.h"
-#include "ui/toolkit/InputControlManager.h"
+#include "ui/toolkit/TouchShield.h"
 
 #include <string>
 #include <vector>
@@ -12,7 +12,7 @@ class TiledBox;
 struct SimulationEarnings;
 
 /// Welcomes the player back with what the town has earned meanwhile. A tap closes it once it has faded in.
-class SimulationResultScreen : public Component, public InputControlElement
+class SimulationResultScreen : public Component, public TouchShield
 {
 public:
     static constexpr float FADE_SPEED = 2.0f;
@@ -21,10 +21,6 @@ public:
     void Dispose();
 
     bool OnClick(float, float) override;
-    bool OnMoveStop(float, float) override { return true; }
-    bool OnPress(float, float) override { return true; }
-    bool OnPressCanceled(float, float) override { return true; }
-    bool OnMove(float, float, float) override { return true; }
     void OnStep(float seconds) override;
     void OnDestroyed() override;
 

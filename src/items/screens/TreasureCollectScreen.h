@@ -1,7 +1,7 @@
 #pragma once
 
 #include "items/screens/ChestReward.h"
-#include "ui/toolkit/InputControlManager.h"
+#include "ui/toolkit/TouchShield.h"
 
 class ChestStage;
 class DailyChallengeLoot;
@@ -9,7 +9,7 @@ class TabToContinue;
 
 /// Opens a chest before the player's eyes: each tap pays a reward, puts it to the others and brings the next. What a
 /// daily challenge has won is shown first, with or without a chest.
-class TreasureCollectScreen : public Component, public InputControlElement
+class TreasureCollectScreen : public Component, public TouchShield
 {
 public:
     void Create(TreasureData* chest);
@@ -17,10 +17,6 @@ public:
     void OnStep(float seconds) override;
 
     bool OnClick(float x, float y) override;
-    bool OnMoveStop(float, float) override { return true; }
-    bool OnPress(float, float) override { return true; }
-    bool OnPressCanceled(float, float) override { return true; }
-    bool OnMove(float, float, float) override { return true; }
 
 private:
     void CreateChestScene();

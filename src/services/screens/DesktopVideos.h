@@ -2,14 +2,14 @@
 
 #include "engine/Scene.h"
 #include "services/RewardedAdProxy.h"
-#include "ui/toolkit/InputControlManager.h"
+#include "ui/toolkit/TouchShield.h"
 
 #include <deque>
 
 class TextRenderer;
 
 /// Stands in for a service of videos: a picture of our own over the whole screen while some seconds are counted down.
-class DesktopVideos : public Component, public RewardedAdProxy, public InputControlElement
+class DesktopVideos : public Component, public RewardedAdProxy, public TouchShield
 {
 public:
     enum class Outcome
@@ -38,10 +38,6 @@ public:
 
     // Nothing behind a video is touched.
     bool OnClick(float x, float y) override;
-    bool OnMoveStop(float, float) override { return true; }
-    bool OnPress(float, float) override { return true; }
-    bool OnPressCanceled(float, float) override { return true; }
-    bool OnMove(float, float, float) override { return true; }
     bool OnPinchZoom(float, float, float) override { return true; }
 
 private:

@@ -1,12 +1,12 @@
 #pragma once
 
 #include "engine/Text.h"
-#include "ui/toolkit/InputControlManager.h"
+#include "ui/toolkit/TouchShield.h"
 
 class SpriteRenderer;
 
 /// Tells a new player how it all began: four texts, white on black. The game is paused until the last has gone.
-class IntroScreen : public Component, public InputControlElement
+class IntroScreen : public Component, public TouchShield
 {
 public:
     static constexpr float TEXT_FADE_SPEED = 1.0f, FADE_OUT_SPEED = 1.0f; // alpha a second
@@ -19,10 +19,6 @@ public:
     void OnStep(float seconds) override;
 
     bool OnClick(float x, float y) override;
-    bool OnMoveStop(float, float) override { return true; }
-    bool OnPress(float, float) override { return true; }
-    bool OnPressCanceled(float, float) override { return true; }
-    bool OnMove(float, float, float) override { return true; }
 
 private:
     enum class Phase

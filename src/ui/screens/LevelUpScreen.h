@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/Text.h"
-#include "ui/toolkit/InputControlManager.h"
+#include "ui/toolkit/TouchShield.h"
 
 #include <array>
 #include <functional>
@@ -13,7 +13,7 @@ class TabToContinue;
 
 /// Celebrates a new city level: cards with what it gives and what it opens fly in one after another. A tap on a card
 /// explains it; a tap beside them raises the level, and the screen fades.
-class LevelUpScreen : public Component, public InputControlElement
+class LevelUpScreen : public Component, public TouchShield
 {
 public:
     void Create(int newLevel);
@@ -21,10 +21,6 @@ public:
     void OnStep(float seconds) override;
 
     bool OnClick(float x, float y) override;
-    bool OnMoveStop(float, float) override { return true; }
-    bool OnPress(float, float) override { return true; }
-    bool OnPressCanceled(float, float) override { return true; }
-    bool OnMove(float, float, float) override { return true; }
 
 private:
     enum Pool
