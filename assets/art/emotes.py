@@ -2,9 +2,7 @@
 from brush import *
 from parts import beasts, goods, wardrobe  # noqa: F401
 from parts.people import head
-from parts.marks import put
 from heroes import crystal_staff
-from specials import hand
 
 NEEDS = 'GFX/Heroes/Needs/'
 
@@ -177,11 +175,16 @@ def question(c):
 
 
 def fight(c):
-    """A monster's claw before two crossed swords."""
+    """Two crossed swords with long, slim blades before the flash of their clash."""
+    with c.thing(3):
+        c.shape(star(56, 50, 41, 27, 8, soft=2), RUBY, lambda: c.fill(star(56, 50, 28, 18, 8, soft=2), FIRE), line=0)
     for s in (-1, 1):
-        with c.at(56+s*26, 79, 1.12, -s*45):
-            goods.sword(c)
-    put(c, hand, 56, 68, 52, 74, skin='#7fc043', claw='#fff6e2')
+        with c.at(56+s*29, 81, turn=-s*43), c.thing(3):
+            c.shape(limb(0, 0, 4, 0, 17, 4), LEATHER)
+            c.shape(ellipse(0, 20, 6), GOLD)
+            c.shape(poly([(-7.5, 0), (-7.5, -80), (0, -97, 1.5), (7.5, -80), (7.5, 0)], 2), ('#ffffff', '#d4def0'),
+                    lambda: c.fill(rect(0, -99, 9, 99, 0), STEEL, .8), shade=0, light=0, line=1.4)
+            c.shape(limb(-15, 0, 4.5, 15, 0, 4.5), GOLD)
 
 
 def no_loot(c):
@@ -203,25 +206,18 @@ def no_loot(c):
 
 
 def cloud(jag=0):
-    """The bubble: round, its tail's tip at the middle of the lower edge."""
+    """The bubble's disc: just large enough for its picture, so that it hides little of the hero ahead."""
     if jag:
-        n, pts = 15, []
-        for i in range(2*n):
-            a = math.radians(i*180/n+90+180/n/2)
-            r = 64 if i % 2 else 55
-            pts.append((72+r*math.cos(a), 72+r*math.sin(a)))
-        return poly(pts, 4)
-    return ellipse(72, 72, 63, 62)
+        return star(72, 74, 56, 48, 14, turn=180/14, soft=4)
+    return ellipse(72, 74, 50)
 
 
-def bubble(c, col=WHITE, rim=INK, jag=0, horns=False):
+def bubble(c, col=WHITE, jag=0, horns=False):
+    """Its tail's tip is at the middle of the lower edge."""
     with c.thing(4):
-        if horns:
-            for s in (-1, 1):
-                c.shape(tube([(72+s*30, 22), (72+s*40, 12), (72+s*42, 5)], [10, 8, 0]), RUBY)
-        c.shape(blob([(54, 120, 0), (72, 154, 0), (92, 120, 0)]), col, line=0, shade=0, light=0)
-        c.shape(cloud(jag), col, line=0, shade=5, light=4)
-        c.fill(blob([(60, 124, 0), (72, 149, 0), (86, 124, 0), (72, 116)]), dark(col, .19))
+        for s in (-1, 1) if horns else ():
+            c.shape(tube([(72+s*27, 38), (72+s*39, 26), (72+s*40, 10)], [10, 8, 0]), RUBY)
+        c.joined([cloud(jag), blob([(60, 114, 0), (66, 134), (72, 152, 0), (78, 134), (84, 114, 0)])], (lite(col, .1), dark(col, .12)), shade=4, light=2)
 
 
 def little_heart(c):
@@ -245,7 +241,7 @@ PICTURES = {
     NEEDS+'emote_fractured': pic(fractured),
     NEEDS+'emote_level': pic(level),
     NEEDS+'emote_question': pic(question),
-    NEEDS+'icon_need_fight': pic(fight),
+    NEEDS+'icon_need_fight': pic(fight, fit='center'),
     NEEDS+'icon_need_loot': pic(no_loot),
     NEEDS+'emote_weapon_broken_sword': pic(broken_sword, fit='center'),
     NEEDS+'emote_weapon_broken_axe': pic(broken_axe, fit='center'),
