@@ -1,7 +1,7 @@
 """The heroes: heads, bodies and weapons that walk, and their portraits."""
 from brush import *
 from parts import goods, nature, wardrobe
-from parts.people import BACK, LEFT, PORTRAIT, RIGHT, figure, portrait, walking_body, walking_head, walking_weapon
+from parts.people import BACK, FRONT, LEFT, PORTRAIT, RIGHT, figure, portrait, walking_body, walking_head, walking_weapon
 from parts.wardrobe import COAL, DUSK
 
 EVIL = '#8a44d8'
@@ -130,44 +130,68 @@ for group, sheet, first in (('dwarf_male_melee', 'dwarf_male', 1), ('dwarf_male_
 
 
 # Bodies. Many heroes with different skins share one, so they all wear gloves.
+# They are mostly seen from behind, on their way to the dungeons, so each kind carries something on its back.
 
-def fur_collar(tone):
+def crossbowman(fur, pack):
     def draw(c, view):
-        for x in (-24, -12, 0, 12, 24):
-            c.shape(ellipse(x, 2+(3 if abs(x) < 20 else 0), 9), tone, shade=2)
+        if view in (RIGHT, LEFT):
+            c.shape(rect(-58, 16, 30, 50, 10), pack)
+        for x in (-32, -16, 32, 16, 0):
+            c.shape(ellipse(x, 5+(5 if abs(x) < 20 else 0), 12), fur, shade=2)
+        if view == BACK:
+            c.shape(rect(-29, 22, 58, 52, 12), pack)
+            c.shape(poly([(-31, 20), (31, 20), (28, 44), (0, 50), (-28, 44)], 7), lite(pack, .3))
+            c.shape(rect(-7, 41, 14, 16, 3), GOLD)
     return draw
 
 
 def quiver(c, view):
-    if view == BACK:
-        with c.at(4, 18, turn=28):
-            for x, tone in ((-6, RED), (6, WHITE)):
-                c.shape(blob([(x-5, -22, 0), (x, -40), (x+5, -22, 0)]), tone)
-            c.shape(rect(-13, -24, 26, 52, 6), BEAM)
-    else:
-        c.stroke([(-24, 0), (22, 42)], BEAM, 7)
+    if view == FRONT:
+        c.stroke([(-26, 4), (28, 54)], BEAM, 9)
+        return
+    with c.at(2, 46, turn=32) if view == BACK else c.at(-36, 42, turn=-20):
+        for x, tone in ((-8, RED), (8, WHITE)):
+            c.shape(blob([(x-8, -22, 0), (x-6, -40), (x, -48, 0), (x+6, -40), (x+8, -22, 0)]), tone)
+        c.shape(rect(-14, -24, 28, 62, 8), WOOD)
+        c.shape(rect(-16, -26, 32, 11, 3), GOLD)
 
 
-def pauldrons(metal):
+def warrior(metal, shield, boss=GOLD):
     def draw(c, view):
-        for s in ((-1, 1) if view < 2 else (0,)):
-            c.shape(ellipse(s*30, 10, 15, 12), metal)
+        if view in (RIGHT, LEFT):
+            c.shape(ellipse(-38, 42, 11, 34), shield)
+        for s in (-1, 1) if view in (FRONT, BACK) else ():
+            c.shape(ellipse(s*39, 15, 19, 15, s*20), metal)
+        if view == BACK:
+            c.shape(ellipse(0, 48, 35), metal)
+            c.shape(ellipse(0, 48, 27), shield, line=0)
+            c.shape(ellipse(0, 48, 10), boss)
+    return draw
+
+
+def cape(col, sign):
+    def draw(c, view):
+        if view == BACK:
+            c.shape(blob([(-24, 0, 0), (24, 0, 0), (35, 44), (43, 92, 0), (0, 100), (-43, 92, 0), (-35, 44)]), col)
+            c.fill(star(0, 60, 21, soft=2), sign)
+        elif view != FRONT:
+            c.shape(blob([(-6, 0, 0), (-16, 44), (-22, 98, 0), (-56, 90, 0), (-42, 40), (-28, 4)]), col)
     return draw
 
 
 BODIES = {
-    'dwarf_male_melee': (dict(cloth='#98a2bd', trim=LEATHER, kind='chain', wide=1.2, skin=LEATHER, detail=pauldrons('#b9c6dc')),
-                         dict(cloth='#5c4f74', trim=EVIL, boots=COAL, kind='chain', detail=pauldrons(COAL))),
-    'dwarf_male_range': (dict(cloth='#8a9a4a', trim=LEATHER, wide=1.2, skin=BEAM, sleeve='#a8743c', detail=fur_collar('#e8cf9a')),
-                         dict(cloth='#54406e', trim=EVIL, boots=COAL, sleeve=COAL, detail=fur_collar(EVIL))),
+    'dwarf_male_melee': (dict(cloth='#98a2bd', trim=LEATHER, kind='chain', wide=1.2, skin=LEATHER, detail=warrior(STEEL, WOOD, STEEL)),
+                         dict(cloth='#5c4f74', trim=EVIL, boots=COAL, kind='chain', detail=warrior(COAL, EVIL, COAL))),
+    'dwarf_male_range': (dict(cloth='#8a9a4a', trim=LEATHER, wide=1.2, skin=BEAM, sleeve='#a8743c', detail=crossbowman('#e8cf9a', WOOD)),
+                         dict(cloth='#54406e', trim=EVIL, boots=COAL, sleeve=COAL, detail=crossbowman(EVIL, COAL))),
     'elf_female_archer': (dict(cloth='#5aa84a', trim=BEAM, wide=.86, skin=BEAM, sleeve='#8fca62', detail=quiver),
                           dict(cloth='#54406e', trim=EVIL, boots=COAL, sleeve=COAL, detail=quiver)),
-    'elf_female_mage': (dict(cloth='#d4e4ff', trim=SAPPHIRE, kind='robe', wide=.86, skin='#7fa8e8', boots='#7fa8e8'),
-                        dict(cloth='#54406e', trim=EVIL, kind='robe', boots=COAL)),
-    'human_female_melee': (dict(cloth=RED, trim=ARMOUR, kind='armour', wide=.95, skin=LEATHER, sleeve=ARMOUR, detail=pauldrons(STEEL)),
-                           dict(cloth=COAL, trim='#6a5a8a', boots=COAL, kind='armour', sleeve='#54406e', detail=pauldrons(EVIL))),
-    'human_male_mage': (dict(cloth='#5a64c8', trim=GOLD, kind='robe', skin=LEATHER),
-                        dict(cloth=COAL, trim=EVIL, kind='robe', boots=COAL)),
+    'elf_female_mage': (dict(cloth='#d4e4ff', trim=SAPPHIRE, kind='robe', wide=.86, skin='#7fa8e8', boots='#7fa8e8', detail=cape('#3fb0e8', WHITE)),
+                        dict(cloth='#54406e', trim=EVIL, kind='robe', boots=COAL, detail=cape(COAL, EVIL))),
+    'human_female_melee': (dict(cloth=RED, trim=ARMOUR, kind='armour', wide=.95, skin=LEATHER, sleeve=ARMOUR, detail=warrior(STEEL, RED)),
+                           dict(cloth=COAL, trim='#6a5a8a', boots=COAL, kind='armour', sleeve='#54406e', detail=warrior(EVIL, COAL, EVIL))),
+    'human_male_mage': (dict(cloth='#5a64c8', trim=GOLD, kind='robe', skin=LEATHER, detail=cape('#4a50b8', GOLD)),
+                        dict(cloth=COAL, trim=EVIL, kind='robe', boots=COAL, detail=cape('#a02040', COAL))),
 }
 for key, (good, evil) in BODIES.items():
     PICTURES[f'{SHEET}{key}_body'] = pic(walking_body, lines=PORTRAIT, **good)

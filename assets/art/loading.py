@@ -156,7 +156,7 @@ def folk(c, x, y, k, who, item, view=0, step=1, **body):
     """A walking figure with its feet at (x, y)."""
     lines, frame = (c.contour, c.line), c.frame
     c.contour, c.line, c.frame = 4.5, 3, view*3+step
-    with c.at(x-k*c.w/2, y-k*117, k):
+    with c.at(x-k*c.w/2, y-k*119, k):
         people.walking(c, who, item, **body)
     (c.contour, c.line), c.frame = lines, frame
 
@@ -266,10 +266,10 @@ def title(c):
     for x, y, k in ((28, 1330, 1.3), (1060, 1340, 1.3), (300, 1216, .8), (800, 1210, .8)):
         bush(c, x, y, k)
     # heroes on the street
-    folk(c, 526, 1112, .86, dict(head='long', hair=('long', '#d9d4e6'), beard='long', hat=('wizard',)), goods.staff, cloth='#5a4fc0', trim=GOLD, kind='robe')
-    folk(c, 604, 1158, 1.02, dict(head='round', hair=('short', '#6a3f2a'), hat=('cap', LEATHER)), goods.bow, step=2, cloth=GREEN)
-    folk(c, 476, 1262, 1.5, dict(head='dwarf', hair=('short', '#c8502a'), beard='full', nose='big', hat=('horned',)), goods.axe, cloth='#98a2bd', kind='chain', wide=1.2)
-    folk(c, 664, 1284, 1.56, dict(head='elf', hair=('long', '#f0bc48'), lashes=True, hat=('circlet',)), goods.sword, step=2, cloth=RED, kind='armour', trim=ARMOUR)
+    folk(c, 526, 1112, .74, dict(head='long', hair=('long', '#d9d4e6'), beard='long', hat=('wizard',)), goods.staff, cloth='#5a4fc0', trim=GOLD, kind='robe')
+    folk(c, 604, 1158, .86, dict(head='round', hair=('short', '#6a3f2a'), hat=('cap', LEATHER)), goods.bow, step=2, cloth=GREEN)
+    folk(c, 462, 1250, 1.2, dict(head='dwarf', hair=('short', '#c8502a'), beard='full', nose='big', hat=('horned',)), goods.axe, cloth='#98a2bd', kind='chain', wide=1.2)
+    folk(c, 672, 1280, 1.26, dict(head='elf', hair=('long', '#f0bc48'), lashes=True, hat=('circlet',)), goods.sword, step=2, cloth=RED, kind='armour', trim=ARMOUR)
     # the lower quarter stays quiet: evening shade and flowers at the sides
     n = c._id()
     c.buf.append(f'<linearGradient id="g{n}" x2="0" y2="1"><stop stop-color="#2b1e52" stop-opacity="0"/><stop offset=".5" stop-color="#2b1e52" stop-opacity=".62"/>'

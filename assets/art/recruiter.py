@@ -37,15 +37,15 @@ def body_with_stick(c):
     walking_body(c, '#8a6a4a', LEATHER, BEAM, sleeve='#f4ead2', detail=braces, views=VIEWS)
     view = VIEWS[c.frame]
     with figure(c, view), c.thing():
-        c.shape(tube([(34, 96), (33, 40), (34, 2), (22, -12), (10, -4)], [5, 5, 5, 5, 4.5]), WOOD)
-        c.shape(limb(8, 22, 10, 32, 38, 9), '#f4ead2')
-        c.shape(ellipse(34, 38, 10), SKIN['peach'])
+        c.shape(tube([(56, 128), (55, 70), (56, 24), (68, 10), (79, 20)], [5.5, 5.5, 5.5, 5.5, 5]), WOOD)
+        c.shape(limb(24, 26, 12, 50, 52, 10), '#f4ead2')
+        c.shape(ellipse(55, 54, 12), SKIN['peach'])
 
 
 def braces(c, view):
-    c.shape(blob([(-24, -2), (-27, 26), (27, 26), (24, -2), (0, -8)]), '#f4ead2')
+    c.shape(blob([(-28, 2), (-30, 36), (30, 36), (28, 2), (0, -8)]), '#f4ead2')
     for x in (-14, 14):
-        c.stroke([(x, -4), (x, 34)], '#6a4a30', 7)
+        c.stroke([(x, -4), (x, 44)], '#6a4a30', 7)
 
 
 def kerchief(c, view):

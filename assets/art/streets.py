@@ -62,12 +62,12 @@ def dagger_and_sack(c):
     with figure(c, view):
         with c.at(x+(2 if side else 0), y+22, .5), c.at(0, 0):
             goods.bag(c, '#c8a06a')
-        with c.at(x, y+3, .62, 66 if side else 24, view == BACK):
+        with c.at(x, y+3, .62, 66 if side else -24 if view == BACK else 24, view == BACK):
             held(c, (goods.sword, dict(scale=1, turn=0, hilt='#a58ac0', grip=COAL, gem='#5fc04a')))
 
 
 def thief_cloak(c, view):
-    c.stroke([(0, 8), (3, 60)], dark(CLOAK, .6), 4)
+    c.stroke([(0, 8), (3, 100)], dark(CLOAK, .6), 4)
 
 
 def kitten_sheet(c, fur):

@@ -44,7 +44,7 @@ HEADS = {
 
 DEFAULTS = dict(head='round', skin='peach', hair=('short', '#8a4b2a'), beard=None, hat=None, clothes=('tunic', BLUE, LEATHER),
                 eyes='#6a4a9c', look='open', lashes=False, size=13, brows=(6, 1), mouth='smile', nose='small', extra=(),
-                item=None, item2=None, pose='hold', turn=8, flip=False, width=56, sleeve=None, blush=True, tilt=None, gloves=None, behind=(), wear=(), front=(), around=())
+                item=None, item2=None, pose='hold', turn=8, flip=False, width=56, sleeve=None, blush=True, tilt=None, gloves=None, squash=1, behind=(), wear=(), front=(), around=())
 
 
 def person(who):
@@ -84,11 +84,11 @@ LINES = {   # where the hair ends on the forehead, right to left
 }
 
 
-def strands(c, col, n=5):
+def strands(c, col, n=5, low=None):
     def draw():
         for i in range(n):
             x = -44 + 88*i/(n-1)
-            c.stroke([(x*.45, -132), (x*.95, -108), (x*1.2, -70)], dark(col, .42), 2.6)
+            c.stroke([(x*.45, -132), (x*.95, -108), (x*1.2, -70)] + ([(x*.9, low)] if low else []), dark(col, .42), 2.6)
         c.stroke(arc(0, -68, 46, 208, 252, 48), lite(col, .75), 6, .8)
     return draw
 
@@ -247,6 +247,7 @@ HAIR = {'short': hair_plain('short'), 'side': hair_plain('side', 4), 'fringe': h
         'dreads': hair_dreads, 'mohawk': hair_mohawk, 'wild': hair_wild}
 
 HIGH_HAIR = {'afro', 'curls', 'wild', 'bun', 'ponytail', 'pigtails', 'mohawk', 'spiky'}      # not shortened on small figures
+FALLING_HAIR = {'long', 'wavy', 'locks', 'ribbon', 'flowers'}      # from behind, one shape that ends in tips
 
 
 # Beards: (c, colour, t, k); k shortens them on small figures. Drawn over the face, under the nose.
@@ -441,11 +442,17 @@ def hat_headband(c, t, back, col=RED):
     band(c, col, t, -98, 7, 56)
 
 
+def hood_from_behind(c, col, hem):
+    """A collar on the shoulders and the hood's point hanging over it."""
+    c.shape(blob([(-52, -34), (52, -34), (60, 6, 0), (0, 20), (-60, 6, 0)]), hem)
+    c.shape(blob(both([(0, -140), (44, -128), (70, -84), (62, -38), (28, -8), (0, 30, 0)])), col,
+            lambda: c.stroke([(0, -140), (0, 24)], dark(col, .6), 4), shade=10)
+
+
 def hat_hood(c, t, back, col='#5f8d4e', lining=None):
     half = [(0, -142), (44, -130), (74, -84), (74, -30), (60, 14), (34, 26), (0, 30)]
     if back:
-        c.shape(blob(both(half)), col, lambda: [c.stroke([(x, -100), (x*1.6, -40), (x*1.3, 30)], dark(col, .4), 3.4) for x in (-22, 0, 22)])
-        return
+        return hood_from_behind(c, col, lining or dark(col, .4))
     opening = blob([(t*.7+x, y) for x, y in both([(0, -106), (36, -98), (53, -62), (46, -22), (24, 4), (0, 10)])])
     c.shape(blob(both(half)) + opening, col)
     c.stroke(opening, lining or dark(col, .5), 5.5)
@@ -699,11 +706,14 @@ def head(c, who, back=False, short=1):
         c.shape(blob(both(half)), p['skin'], cheeks, shade=8)
         if back:
             with c.at(sx=wide, sy=1):
-                if style not in ('bald', 'mohawk'):
-                    low = -62 if style == 'tonsure' else -8
+                if style in FALLING_HAIR:
+                    tips = [(62, -24), (56, 8, 0), (42, -2), (30, 20, 0), (16, 6), (0, 26, 0)]
+                    c.shape(blob([q[:2] for q in crown(3)] + both(tips)), col, inside=strands(c, col, low=4))
+                elif style not in ('bald', 'mohawk'):
+                    low = -62 if style == 'tonsure' else -10 if p['head'] == 'dwarf' else -24
                     c.shape(blob(crown(2) + [(57, low-16), (38, low+6), (0, low+12), (-38, low+6), (-57, low-16)]), col, inside=strands(c, col))
-                for part in ('behind', 'drape'):
-                    with c.at(0, -30, sy=1 if style in HIGH_HAIR else .6), c.at(0, 30):
+                for part in () if style in FALLING_HAIR else ('behind', 'drape'):
+                    with c.at(0, -30, sy=1 if style in HIGH_HAIR else .46), c.at(0, 30):
                         hair(c, col, t, part, covered)
             if style == 'mohawk':
                 with c.at(sx=wide):
@@ -721,7 +731,7 @@ def head(c, who, back=False, short=1):
             with c.at(sx=wide, sy=1):
                 hair(c, col, t, 'front', covered)
         for name, *colours in hats:
-            with c.at(0, 0 if name in ('hood', 'scarf', 'veil') else -5, sx=wide, sy=1):
+            with c.at(0, 0 if name in ('hood', 'scarf', 'veil') else -5, sx=wide, sy=1), c.at(0, -90, sy=p['squash']), c.at(0, 90):
                 use(HATS, name)(c, t, back, *colours)
 
 
@@ -968,10 +978,10 @@ def portrait(c, who, body=104, items=True):
         draw()
 
 
-# Walking figures: the same heads, small, on a simple body. Frame = step + 3 x view; one pixel is 3 units.
+# Walking figures: the same heads, small, on a simple body. Frame = step + 3 x view.
 
 FRONT, BACK, RIGHT, LEFT = range(4)
-SMALL = .32
+SMALL, NECK, SOLE = .38, 69, 132       # pixels a unit; the neck's place in the frame; the feet below the neck, in units
 
 
 def view_step(c):
@@ -980,17 +990,20 @@ def view_step(c):
 
 
 @contextmanager
-def figure(c, view, neck=86):
+def figure(c, view, neck=NECK):
     """Places the small figure's neck; the left view is the mirrored right one."""
     with c.at(c.w/2, neck, SMALL, mirror=view == LEFT):
         yield
 
 
-def walking_head(c, who, views=(FRONT, BACK, RIGHT, LEFT), neck=86):
+def walking_head(c, who, views=(FRONT, BACK, RIGHT, LEFT), neck=NECK):
     """A head sheet: one frame a view."""
     view = views[c.frame]
-    with figure(c, view, neck):
-        head(c, dict(who, turn=15 if view in (RIGHT, LEFT) else 0), view == BACK, .6)
+    who = dict(who, turn=15 if view in (RIGHT, LEFT) else 0)
+    high, room = -c.measure(lambda: head(c, who, short=.6))[0][1], (neck-5)/SMALL
+    squash = min(1, (room-95)/max(1, high-95)) if who.get('hat') else 1       # tall hats duck under the frame's edge
+    with figure(c, view, neck), c.at(scale=1 if who.get('hat') else min(1, room/high)):
+        head(c, dict(who, squash=squash), view == BACK, .6)
 
 
 def hand_of(view, step, left):
@@ -998,38 +1011,39 @@ def hand_of(view, step, left):
     ahead = (0, -1, 1)[step]*(1 if left else -1)       # arms swing against the feet
     if view in (FRONT, BACK):
         side = 1 if left == (view == FRONT) else -1
-        return side*45, 46 + (3 if view == FRONT else -3)*ahead
-    return 4+20*ahead, 47-3*abs(ahead)
+        return side*56, 64 + (7 if view == FRONT else -7)*ahead
+    return 4+28*ahead, 66-6*abs(ahead)
 
 
-def walking_body(c, cloth, trim=LEATHER, boots=LEATHER, kind='tunic', skin='peach', sleeve=None, wide=1, detail=None, neck=86,
+def walking_body(c, cloth, trim=LEATHER, boots=LEATHER, kind='tunic', skin='peach', sleeve=None, wide=1, detail=None, neck=NECK,
                  views=None, ragged=False):
     """A body sheet. kind: tunic (legs below a belt), robe (long, trim at the hem), armour (plate over a skirt), chain.
     detail(c, view): your own additions on the chest. ragged: a torn hem. views: for sheets that only stand, e.g. (RIGHT, LEFT)."""
     view, step = (views[c.frame], 0) if views else view_step(c)
     side = view in (RIGHT, LEFT)
     sleeve, skin = sleeve or cloth, SKIN.get(skin, skin)
-    hem = 84 if kind == 'robe' else 66
+    hem = 114 if kind == 'robe' else 88
     if neck:
-        c.shadow(c.w/2, 117, 19, 4)
+        c.shadow(c.w/2, neck+SOLE*SMALL, 25, 5)
 
     def leg(left):
         ahead = (0, 1, -1)[step]*(1 if left else -1)
         if side:
-            x, y = 3+20*ahead, 96-(8 if ahead < 0 else 0)
-            c.shape(limb(4, 60, 11, x, y-10, 10), dark(boots, .25))
-            c.shape(blob([(x-11, y-16), (x+6, y-16), (x+19, y-5), (x+17, y, 0), (x-11, y, 0)]), boots)
+            x, y = 28*ahead, SOLE-(9 if ahead < 0 else 0)
+            c.shape(limb(2, 80, 14, x, y-18, 11), dark(cloth, .7))
+            with c.at(x, y, turn=(0, -10, 22)[ahead]):
+                c.shape(blob([(-13, -27, 0), (11, -27, 0), (12, -16), (25, -8), (23, 0, 0), (-13, 0, 0)]), boots)
         else:
-            x = (1 if left == (view == FRONT) else -1)*17
-            y = 96-(13 if ahead*(1 if view == FRONT else -1) < 0 else 0)
-            c.shape(limb(x, 60, 11, x, y-10, 10), dark(boots, .25))
-            c.shape(blob([(x-13, y-14), (x, y-19), (x+13, y-14), (x+14, y, 0), (x-14, y, 0)]), boots)
+            x = (1 if left == (view == FRONT) else -1)*20
+            y = SOLE-(17 if ahead*(1 if view == FRONT else -1) < 0 else 0)
+            c.shape(limb(x, 80, 14, x, y-18, 11), dark(cloth, .7))
+            c.shape(blob([(x-13, y-26, 0), (x+13, y-26, 0), (x+16, y-10), (x+15, y, 0), (x-15, y, 0), (x-16, y-10)]), boots)
 
     def arm(left):
         x, y = hand_of(view, step, left)
-        start = (0 if side else math.copysign(26*wide, x), 14)
-        c.shape(limb(*start, 10, x, y-5, 9), sleeve)
-        c.shape(ellipse(x, y+3, 9.5), skin)
+        start = (0 if side else math.copysign(33*wide, x), 19)
+        c.shape(limb(*start, 13, x, y-6, 11), sleeve)
+        c.shape(ellipse(x, y+3, 12), skin)
 
     near = view == LEFT         # the arm and leg towards us
     with figure(c, view, neck), c.thing():
@@ -1037,43 +1051,43 @@ def walking_body(c, cloth, trim=LEATHER, boots=LEATHER, kind='tunic', skin='peac
         if side:
             arm(not near)
         leg(near)
-        w = (27 if side else 33)*wide
+        w = (35 if side else 40)*wide
         low = [(0, hem+5)]
         if ragged:
             low = [(x*(w+7)/6, hem+(8 if x % 2 else -5), 0) for x in range(-5, 6)]
-        body = blob([(-14, -8), (-w+4, 6), (-w-1, 40), (-w-7, hem, 0), *low, (w+7, hem, 0), (w+1, 40), (w-4, 6), (14, -8)])
+        body = blob([(-14, -8), (-w+2, 8), (-w+1, 56), (-w-8, hem, 0), *low, (w+8, hem, 0), (w-1, 56), (w-2, 8), (14, -8)])
         def chest():
             if kind == 'robe':
-                c.fill(rect(-60, hem-9, 120, 20, 0), trim)
+                c.fill(rect(-70, hem-11, 140, 22, 0), trim)
                 if view != BACK:
-                    c.stroke([(w*.3 if side else 0, -4), (w*.4 if side else 0, 90)], trim, 9)
+                    c.stroke([(w*.3 if side else 0, -4), (w*.4 if side else 0, 120)], trim, 11)
             if kind == 'chain':
-                for j in range(8):
+                for j in range(10):
                     for i in range(-5, 6):
                         c.stroke(arc(i*13+(j % 2)*6.5, 2+j*9, 6, 10, 170), dark(cloth, .7), 2)
             c.fill(ellipse(0, -4, 50, 16), dark(cloth, 1), .4)
         c.shape(body, cloth, chest)
         if kind == 'armour':
-            c.shape(blob([(-w+5, 2), (-w+2, 34), (0, 42), (w-2, 34), (w-5, 2)]), trim)
-        c.shape(poly([(-w-3, 40), (0, 44), (w+3, 40), (w+4, 50), (0, 54), (-w-4, 50)], 3), LEATHER if kind == 'armour' else trim)
+            c.shape(blob([(-w+5, 2), (-w+2, 44), (0, 56), (w-2, 44), (w-5, 2)]), trim)
+        c.shape(poly([(-w-1, 52), (0, 56), (w+1, 52), (w+2, 65), (0, 69), (-w-2, 65)], 3), LEATHER if kind == 'armour' else trim)
         if view != BACK:
-            c.shape(rect((w*.4 if side else 0)-6, 41, 12, 12, 3), GOLD)
+            c.shape(rect((w*.4 if side else 0)-8, 54, 16, 16, 3), GOLD)
+        if not side:
+            arm(True)
+            arm(False)
         if detail:
             detail(c, view)
         if side:
             arm(near)
-        else:
-            arm(True)
-            arm(False)
 
 
-def walking_weapon(c, item, neck=86, scale=.9, turn=24, side=66):
+def walking_weapon(c, item, neck=NECK, scale=1, turn=24, side=66):
     """A weapon sheet, in step with the bodies: carried in the left hand."""
     view, step = view_step(c)
     x, y = hand_of(view, step, True)
     if view in (RIGHT, LEFT):       # points ahead, below the chin
-        x, turn = x+6, side
-    with figure(c, view, neck), c.at(x, y+3, scale, turn, view == BACK):
+        x, turn = x+12, side
+    with figure(c, view, neck), c.at(x, y+3, scale, -turn if view == BACK else turn, view == BACK):
         held(c, (item, dict(scale=1, turn=0)) if not isinstance(item, tuple) else item)
 
 

@@ -133,8 +133,7 @@ def hat_spiked(c, t, back, metal='#5c4f74', trim=RUBY, spike=STEEL):
 def hat_fur_hood(c, t, back, fur='#aaa3bd', inner='#8b83a3'):
     half = [(0, -142), (44, -130), (74, -84), (74, -30), (60, 14), (34, 26), (0, 30)]
     if back:
-        c.shape(blob(both(half)), fur)
-        return
+        return people.hood_from_behind(c, fur, lite(fur, .6))
     opening = blob([(t*.7+x, y) for x, y in both([(0, -104), (36, -96), (51, -62), (45, -22), (26, 4), (0, 10)])])
     c.shape(blob(both(half)) + opening, inner)
     for i in range(16):
@@ -145,8 +144,7 @@ def hat_fur_hood(c, t, back, fur='#aaa3bd', inner='#8b83a3'):
 def hat_ragged_hood(c, t, back, col=COAL, lining=VIOLET):
     half = [(0, -150), (40, -134), (72, -88), (76, -34), (82, 6, 0), (58, 6), (60, 32, 0), (36, 18), (24, 40, 0), (10, 24), (0, 38, 0)]
     if back:
-        c.shape(blob(both(half)), col, lambda: [c.stroke([(x, -100), (x*1.6, -40), (x*1.4, 40)], lining, 3, .6) for x in (-24, 4, 26)])
-        return
+        return people.hood_from_behind(c, col, lining)
     opening = blob([(t*.7+x, y) for x, y in both([(0, -112), (38, -100), (53, -62), (46, -22), (24, 4), (0, 10)])])
     c.shape(blob(both(half)) + opening, col)
     c.stroke(opening, lining, 5)
