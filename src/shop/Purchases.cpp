@@ -199,6 +199,8 @@ void EndStatueOffer(const Product& product)
     GameManager& game = Game();
     const int statue = static_cast<int>(product.offer) - static_cast<int>(UniqueOfferType::STATUE_OFFER_1) + 1;
     game.analyticsManager->SendEventPurchaseStatueOffer(product.countedPrice, statue);
+    if (game.achievementManager->lastStatueOffer != statue) // the next one has begun before the store answered
+        return;
     if (game.menuBuilding)
         game.menuBuilding->Get<MenuForge>()->ToggleStatueOffer(false);
     game.achievementManager->StopStatueOffer();

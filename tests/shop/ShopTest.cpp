@@ -235,7 +235,9 @@ TEST(Shop, OffersAreAlsoBoughtFromOtherMenus)
     game.Enter(game.Find(BuildingType::STATUE));
     SendEvent(GAME_EVENT_SELECT_STATUE, Box(4));
     buyIn(Game().menuBuilding, "Buy for ¥50", 500);
-    EXPECT_FALSE(achievements.statueOfferRunning);
+    EXPECT_EQ(achievements.lastStatueOffer, 4) << "The next one follows at once";
+    game.Order("statueoffer2"); // a late answer
+    EXPECT_TRUE(achievements.statueOfferRunning);
 }
 
 TEST(Shop, TheSeasonSellsForItsOwnCurrencyAndCanBeProlonged)
