@@ -504,6 +504,13 @@ def pond(c, m, top, low):
         c.shape(star(x+38, y+2, 8, 4, 6, soft=1), '#ffc4dc', line=1.4)
 
 
+def grow(c, name, top, low):
+    for y, x, high, wide, draw, kw in plants(name):
+        if y+12 > top and y-high*1.1 < low:
+            c.rand = random.Random(f'{x} {y}')
+            draw(c, x, y, **kw)
+
+
 def stripe(c, name, number):
     """One of the eight stripes, 1 is the topmost."""
     m = MOODS[name]
@@ -530,10 +537,7 @@ def stripe(c, name, number):
             c.fill(rect(0, low-16, W, 4, 0), lite(m.stone, .3))
             c.shape(poly([(98, low-24), (154, low-24), (158, low+4), (94, low+4)], 3), '#58b4ea' if not m.snow else '#a9d4f0', lambda: [
                 c.fill(rect(x, low-24, w, 30, 0), '#ffffff', .7) for x, w in ((104, 6), (120, 4), (134, 7), (147, 3))], line=2, shade=0, light=0)
-        for y, x, high, wide, draw, kw in plants(name):
-            if y+12 > top and y-high*1.1 < low:
-                c.rand = random.Random(f'{x} {y}')
-                draw(c, x, y, **kw)
+        grow(c, name, top, low)
         if name == 'halloween':                            # pools of lamplight
             for side in (1, 14):
                 for y in (7, 10, 13, 16):
@@ -541,6 +545,7 @@ def stripe(c, name, number):
         if number == 4:
             c.buf.append('</g>')
             headland(c, m, river[1])
+            grow(c, name, river[1]+12, river[1])        # what stands on the near bank and reaches over it
             rand = random.Random(9)
             for _ in range(30):
                 x = rand.uniform(20, W-20)
@@ -552,11 +557,11 @@ def stripe(c, name, number):
 
 def headland(c, m, bank):
     """The tree by the river stands on a tongue of meadow that reaches into the water behind the kerb."""
-    def shore(grow):
+    def shore(more):
         edge = ((1196, -3), (1244, 12), (1276, 48), (1322, 82), (1390, 96), (1456, 84), (1512, 60), (1580, 52), (1640, 40), (1700, 44))
-        return [(x-grow*(x < 1380), bank-high-grow*(high > 0)) for x, high in edge]
-    def land(grow):
-        return blob(shore(grow)+[(1700, bank+8, 0), (1196-grow, bank+8, 0)])
+        return [(x-more*(x < 1380), bank-high-more*(high > 0)) for x, high in edge]
+    def land(more):
+        return blob(shore(more)+[(1700, bank+8, 0), (1196-more, bank+8, 0)])
     c.fill(land(22), '#bfeaff', .35)
     c.stroke(shore(12), '#ffffff', 5, .8)
     c.shape(land(7), lite(m.earth, .35), shade=0, light=0)
