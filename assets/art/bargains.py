@@ -1,9 +1,10 @@
-"""Pictures of the offers: chests, diamonds, gold, statues and goblins side by side."""
+"""Pictures of the offers. Each shows what its offer grants and nothing else that could be taken for a prize."""
 from brush import *
-import statues
+import badges
 from goblins import BLUE_ONE, GREEN_ONE, goblin
 from offers import employee
-from parts import boxes, creatures as cr, goods, props
+from parts import boxes, unicorn
+from parts.boxes import glint, stack, stones
 from parts.marks import bolt, put, scene
 from parts.people import portrait
 from parts.scenes import training_card
@@ -12,10 +13,10 @@ from people import PEOPLE
 
 # Single things of an offer, around the middle of their foot
 
-def chest(c, kind, x, y, w, open=None):
-    """w: how wide it is; open: what it is full of."""
-    with c.at(x, y, w/262):
-        boxes.whole(c, kind, bool(open), open and boxes.brimming(open, 56, 216))
+def chest(c, kind, x, y, w, turn=0):
+    with c.at(x, y, w/262, turn):
+        boxes.whole(c, kind)
+        glint(c, 112, -166, 22)
 
 
 def gold(c, x, y, w, h, r=15, seed=2):
@@ -28,13 +29,27 @@ def diamonds(c, x, y, w, h, r=19, seed=3):
         boxes.hoard(c, w, h, 'diamonds', r, seed)
 
 
-def unicorn(c, x, y, s):
-    put(c, cr.unicorn, x, y-s/2, s)
+def charge(c, x, y, r, turn=0):
+    """Unicorn charges: the head of the counter on a medal; x, y is its middle."""
+    with c.thing():
+        c.shape(ellipse(x, y, r), '#ffd23c')
+        c.shape(ellipse(x, y, r*.84), ('#a070e8', '#6a3ab0'), lambda: c.glow(x, y, r*.8, '#f0d8ff', .8), shade=-2, light=0)
+    put(c, unicorn.emblem, x, y-r*.1, r*1.6, r*1.86, turn=turn)
 
 
-def double_coin(c, x=0, y=0, s=90):
-    put(c, goods.coin, x-s*.2, y-s*.62, s*.74, turn=-8)
-    put(c, goods.coin, x+s*.2, y-s*.38, s*.76, turn=8)
+def double_coin(c, x, y, r, turn=0):
+    put(c, badges.double_coin, x, y, 2*r, turn=turn)
+
+
+def coins(c, *places):
+    """Standing or flying coins (x, y, r, turn)."""
+    for place in places:
+        boxes.standing_coin(c, *place)
+
+
+def sparks(c, *places):
+    for place in places:
+        c.sparkle(*place, '#fff6c0')
 
 
 def flash(c, x, y, r, turn=8):
@@ -42,132 +57,206 @@ def flash(c, x, y, r, turn=8):
     bolt(c, x, y, r, turn=turn)
 
 
-def statue(c, draw, x, y, s):
-    with c.at(x, y, s/250):
-        draw(c)
-
-
 # Small pictures beside an offer's text, 160 x 160
 
-def quick_chest(c, kind, full=None):
-    if full:
-        diamonds(c, 80, 150, 156, 40, 13)
-    chest(c, kind, 74, 138 if full else 146, 140)
-    flash(c, 130, 52, 44)
+def quick_chest(c, kind, with_diamonds=False):
+    chest(c, kind, 76, 142, 138, -6)
+    flash(c, 140, 52, 36)
+    if with_diamonds:
+        stones(c, ((88, 146, 17, -16), (124, 134, 28, 12)))
 
 
 def quick_unicorn(c):
-    for x, y, r, a in ((18, 52, 25, -20), (40, 22, 25, -8), (122, 22, 25, 12), (144, 54, 25, 22), (18, 108, 22, -10), (144, 110, 22, 16)):
+    charge(c, 80, 82, 62)
+    for x, y, r, a in ((18, 42, 24, -8), (24, 128, 19, -4), (140, 112, 36, 8)):
         bolt(c, x, y, r, turn=a)
-    put(c, cr.unicorn, 80, 86, 124, 132)
 
 
 def quick_diamonds(c):
-    diamonds(c, 76, 150, 148, 104, 18, 5)
-    flash(c, 126, 48, 42)
+    diamonds(c, 78, 152, 164, 112, 18, 5)
+    flash(c, 138, 52, 34)
 
 
 def pack(c, kind):
-    chest(c, kind, 66, 108, 122)
-    diamonds(c, 48, 152, 92, 46, 13, 6)
-    put(c, cr.unicorn, 124, 58, 66, 74)
-    double_coin(c, 118, 154, 66)
-    flash(c, 26, 28, 27, -10)
+    chest(c, kind, 70, 116, 130, -6)
+    charge(c, 130, 98, 34, 6)
+    double_coin(c, 100, 134, 26, -6)
+    stones(c, ((16, 130, 17, -24), (48, 136, 27, -6)))
+    flash(c, 142, 30, 27)
+
+
+def cheering(c):
+    goblin(c, BLUE_ONE, feet=((-16, 0), (16, 0)), hands=((56, -56), (-52, -54)), mouth='grin', nod=-6, brows=(8, 4), turn=6, facing=True)
 
 
 def leaping(c):
-    with c.at(80, 132, 1.05):
-        goblin(c, BLUE_ONE, hands=((-44, -72), (46, -76)), mouth='grin', nod=-4, brows=(8, 4), turn=8)
-    diamonds(c, 80, 154, 156, 58, 16, 9)
+    with c.at(80, 132):
+        cheering(c)
+    diamonds(c, 80, 162, 170, 50, 14, 9)
+    stones(c, ((22, 60, 17, -16), (142, 58, 17, 16)))
 
 
 def friends(c):
-    with c.at(50, 152, 1.05):
-        goblin(c, GREEN_ONE, hands=((42, -50), (-26, -64)), mouth='grin', turn=9, feet=((-9, 0), (9, 0)))
-    with c.at(112, 152, 1.05, mirror=True):
-        goblin(c, BLUE_ONE, hands=((38, -58), (-26, -64)), mouth='grin', turn=9, feet=((-9, 0), (9, 0)))
+    with c.at(44, 152, 1.05):
+        goblin(c, GREEN_ONE, hands=((44, -52), (-40, -60)), mouth='grin', turn=9, facing=True, feet=((-9, 0), (9, 0)))
+    with c.at(122, 152, 1.05, mirror=True):
+        goblin(c, BLUE_ONE, hands=((48, -48), (-42, -62)), mouth='grin', turn=9, facing=True, feet=((-9, 0), (9, 0)))
 
 
 # Wide pictures, 656 x 240: the things stand on y = 226
 
-def shine(c, x, r=150):
-    c.glow(x, 130, r, '#fff0a0', .6, min(r, 118))
-
-
 def with_goblin(c):
-    shine(c, 330, 240)
-    gold(c, 182, 230, 210, 130, 16)
-    diamonds(c, 478, 230, 200, 118, 18)
-    with c.at(330, 230, 1.6):
-        goblin(c, BLUE_ONE, hands=((-46, -70), (48, -74)), mouth='grin', nod=-3, brows=(8, 4), turn=8)
-    unicorn(c, 52, 230, 92)
-    unicorn(c, 606, 230, 92)
+    """The new goblin bursts out between the heaps and throws the treasure about."""
+    gold(c, 176, 230, 250, 100, 18)
+    diamonds(c, 480, 230, 200, 84, 17)
+    with c.at(328, 228, 1.5):
+        cheering(c)
+    coins(c, (236, 116, 25, -14), (186, 68, 19, 20), (128, 72, 14, -24), (250, 208, 24, 10))
+    stones(c, ((424, 110, 30, 14), (484, 66, 20, 30), (540, 76, 14, 44)))
+    stack(c, 84, 232, 6, 22)
+    charge(c, 604, 184, 46, 6)
+    sparks(c, (222, 36, 11), (446, 30, 9), (84, 110, 9), (586, 96, 10))
 
 
-def market_table(c):
-    shine(c, 330, 240)
-    chest(c, 7, 330, 168, 190)
-    gold(c, 150, 172, 190, 104, 16)
-    diamonds(c, 496, 172, 150, 84, 18)
-    unicorn(c, 606, 172, 92)
-    unicorn(c, 42, 172, 70)
+def cloud(c, x, y, w):
     with c.thing():
-        for x in (50, 606):
-            c.shape(rect(x-12, 178, 24, 52, 3), BEAM)
-        c.shape(rect(6, 164, 644, 20, 5), lite(WOOD, .2))
-        for i in range(14):
-            x = 29+i*46
-            c.shape(blob([(x-23, 182, 0), (x+23, 182, 0), (x+19, 208), (x, 215), (x-19, 208)]), (RED, WHITE)[i % 2])
+        for q, lift, r in ((-.2, .1, .15), (.2, .09, .14), (-.38, .04, .11), (.39, .04, .1), (0, .08, .15), (-.2, .02, .11), (.18, .02, .11)):
+            c.shape(ellipse(x+q*w, y-lift*w*.6, r*w, r*w*.66), ('#ffffff', '#e4d8fa'), line=0, shade=4, light=0)
 
 
-def small(c):
-    shine(c, 200)
-    chest(c, 5, 180, 226, 226)
-    diamonds(c, 372, 228, 148, 84, 18)
-    gold(c, 508, 228, 170, 116, 16)
-    unicorn(c, 608, 228, 88)
+def rainbow_end(c):
+    """Gold lies at one end of the rainbow, diamonds at the other."""
+    with c.thing():
+        for i, tone in enumerate(('#ff8fb8', '#ffd06a', '#8fe08a', '#7fc8ff', '#c49aff')):
+            c.shape(blob([(*p, 0) if j in (0, 8, 9, 17) else p for j, p in enumerate(
+                arc(328, 196, 250-i*14, 180, 360, 190-i*13, 9)+arc(328, 196, 235-i*14, 360, 180, 176-i*13, 9))]), tone, line=0, shade=0, light=0)
+    cloud(c, 118, 212, 220)
+    cloud(c, 538, 212, 220)
+    gold(c, 124, 206, 190, 96, 17)
+    coins(c, (84, 186, 24, -12))
+    diamonds(c, 540, 208, 180, 100, 17)
+    cloud(c, 328, 216, 270)
+    chest(c, 7, 322, 214, 208, -3)
+    charge(c, 430, 192, 41, 6)
+    sparks(c, (70, 60, 12), (104, 28, 8), (590, 56, 12), (556, 26, 8))
 
 
-def middle(c):
-    shine(c, 190)
-    gold(c, 452, 222, 300, 164, 17, 8)
-    chest(c, 6, 170, 226, 236)
-    diamonds(c, 344, 230, 166, 92, 18, 7)
-    unicorn(c, 600, 230, 98)
-    unicorn(c, 514, 232, 80)
+def cushion(c, x, y, w, tone):
+    with c.thing():
+        for s in (-1, 1):
+            c.shape(blob([(x+s*w*.5, y-34, 0), (x+s*w*.5+10, y-4, 0), (x+s*w*.5, y), (x+s*w*.5-10, y-4, 0)]), GOLD)
+        c.shape(blob([(x-w*.5, y-36, 0), (x-w*.38, y-56), (x+w*.38, y-56), (x+w*.5, y-36, 0), (x+w*.38, y-8), (x, y-2), (x-w*.38, y-8)]), tone, shade=8)
+        c.shape(tube([(x-w*.5, y-36), (x-w*.3, y-25), (x, y-22), (x+w*.3, y-25), (x+w*.5, y-36)], 3), GOLD, line=1.4)
+
+
+def on_a_cushion(c):
+    stack(c, 150, 216, 14, 27)
+    stack(c, 98, 224, 8, 27)
+    charge(c, 512, 132, 52, 8)
+    cushion(c, 328, 234, 330, '#6a48c8')
+    chest(c, 5, 328, 196, 236)
+    coins(c, (140, 204, 28, -10), (66, 212, 20, 12))
+    stones(c, ((584, 210, 28, 20),), boxes.DEEP)
+    stones(c, ((526, 200, 42, 6),))
+    glint(c, 552, 172, 18)
+    sparks(c, (176, 44, 12), (76, 110, 10), (590, 84, 12), (478, 40, 9))
+
+
+def flames(c, *places):
+    """Tongues of fire (x, y, high, turn) that curl away from the middle."""
+    with c.thing():
+        for k, tone in ((1, ('#ffb01e', '#ff7a1e')), (.72, ('#fff6a0', '#ffd23c'))):
+            for x, y, high, turn in places:
+                with c.at(x, y, high/100*k, turn, mirror=turn < 0):
+                    c.shape(blob([(0, 0), (-24, -12), (-29, -38), (-21, -64, 0), (-12, -52), (-12, -76), (14, -100, 0), (10, -76), (20, -54), (31, -64, 0), (32, -34), (22, -10)]),
+                            tone, shade=0, light=0, line=0)
+
+
+def hellfire(c):
+    flames(c, (226, 196, 172, -20), (430, 196, 172, 20), (290, 140, 132, -6), (366, 140, 124, 6))
+    gold(c, 160, 232, 250, 96, 18, 8)
+    chest(c, 6, 328, 230, 226)
+    diamonds(c, 506, 232, 190, 98, 18, 7)
+    coins(c, (204, 208, 25, -10), (102, 92, 17, -22))
+    charge(c, 66, 184, 46, -6)
+    stones(c, ((578, 104, 19, 24), (616, 214, 20, 18)))
+    sparks(c, (56, 96, 10), (550, 52, 11))
 
 
 def chests_on_gold(c):
-    shine(c, 328, 260)
-    chest(c, 7, 328, 150, 176)
-    gold(c, 328, 232, 640, 104, 17, 4)
-    chest(c, 7, 132, 206, 200)
-    chest(c, 7, 524, 206, 200)
+    gold(c, 328, 226, 620, 130, 19, 4)
+    chest(c, 7, 150, 210, 180, -10)
+    chest(c, 7, 506, 210, 180, 10)
+    chest(c, 7, 328, 182, 198)
+    for x, w, h, seed in ((110, 210, 44, 1), (546, 210, 44, 2), (328, 330, 60, 3)):
+        gold(c, x, 234, w, h, 19, seed)
+    coins(c, (236, 208, 26, -12), (424, 210, 24, 14), (214, 42, 18, -20), (446, 38, 16, 24), (30, 132, 16, 16), (628, 128, 17, -16))
+    sparks(c, (50, 66, 11), (606, 60, 11))
 
 
 def flood(c):
-    shine(c, 328, 260)
-    chest(c, 7, 156, 182, 206)
-    chest(c, 7, 500, 182, 206, 'diamonds')
-    unicorn(c, 328, 172, 132)
-    diamonds(c, 328, 232, 640, 76, 20, 12)
+    """One huge diamond between the two chests."""
+    chest(c, 7, 140, 208, 200, -9)
+    chest(c, 7, 516, 208, 200, 9)
+    diamonds(c, 328, 232, 330, 78, 19, 12)
+    stones(c, ((328, 112, 98, 0),))
+    glint(c, 384, 42, 30)
+    stones(c, ((30, 208, 21, -22), (128, 216, 21, 12), (78, 210, 29, -8), (622, 208, 21, 22), (574, 210, 29, 10), (222, 32, 16, -24), (440, 30, 14, 26)))
+    charge(c, 496, 194, 39, 6)
 
 
-def monument(draw, kind):
+def bunting(c, tones):
+    for s in (-1, 1):
+        line = [(328+s*(40+i*35), 14+34*math.sin(math.pi*i/8)**1.2 if i < 8 else 14) for i in range(9)]
+        with c.thing(2.6):
+            for i, (a, b) in enumerate(zip(line, line[1:])):
+                c.shape(poly([a, b, ((a[0]+b[0])/2-s*(b[1]-a[1])*.7, (a[1]+b[1])/2+34)], 2), tones[i % 2], line=1.6)
+            c.shape(tube(line, 2), PAPER, line=0, shade=0, light=0)
+
+
+def wreath(c, x, y, r, metal):
+    for s in (-1, 1):
+        with c.at(x, y, mirror=s < 0), c.thing(3):
+            for i in range(8):
+                a = -62+i*15
+                with c.at(*arc(0, 0, r, a, a, r*.8, 2)[0], turn=a):
+                    for lean, tone in ((-24, dark(metal, .2)), (34, metal)):
+                        with c.at(turn=lean):
+                            c.shape(blob([(0, 6, 0), (12, -16), (0, -42, 0), (-12, -16)]), tone, lambda: c.stroke([(0, 2), (0, -26)], dark(metal, .5), 1.6), line=1.8)
+
+
+def podium(c, x, y, w, metal, cloth):
+    with c.thing():
+        c.shape(rect(x-w/2, y-20, w, 20, 5), dark(metal, .2))
+        c.shape(rect(x-w/2+18, y-38, w-36, 20, 5), metal)
+        c.shape(poly([(x-46, y-39), (x+46, y-39), (x+56, y+1), (x-56, y+1)], 3), cloth, lambda: c.fill(rect(x-60, y-20, 120, 4, 0), INK, .25))
+
+
+def toast(kind, metal, cloth):
+    """The statue has a new rank, and laurel of its metal crowns the chest."""
     def picture(c):
-        shine(c, 122, 104)
-        statue(c, draw, 112, 228, 222)
-        chest(c, kind, 318, 226, 196)
-        diamonds(c, 478, 230, 148, 90, 18)
-        double_coin(c, 590, 232, 118)
+        bunting(c, (cloth, metal))
+        wreath(c, 328, 130, 132, metal)
+        podium(c, 328, 232, 300, metal, cloth)
+        chest(c, kind, 328, 196, 204)
+        diamonds(c, 132, 232, 150+(kind-4)*26, 84+(kind-4)*12, 18)
+        charge(c, 576, 178, 52, 6)
+        double_coin(c, 496, 192, 40, -8)
     return picture
 
 
 def four_chests(c):
-    shine(c, 328, 220)
-    for x, y, w in ((128, 150, 150), (528, 150, 150), (100, 228, 176), (556, 228, 176)):
-        chest(c, 7, x, y, w)
-    statue(c, statues.ruler, 328, 228, 222)
+    flames(c, (140, 160, 140, -16), (516, 160, 140, 16), (62, 218, 110, -14), (594, 218, 110, 14))
+    chest(c, 7, 238, 140, 160, -4)
+    chest(c, 7, 418, 140, 160, 4)
+    with c.thing():
+        c.shape(rect(150, 136, 356, 84, 5), '#6a4a80')
+        c.shape(rect(140, 134, 376, 16, 5), GOLD)
+        c.shape(poly([(286, 133), (370, 133), (370, 196), (328, 212), (286, 196)], 3), RUBY)
+        c.shape(star(328, 170, 24), GOLD)
+        c.shape(rect(40, 214, 576, 18, 5), '#54405a')
+    chest(c, 7, 148, 218, 178, -2)
+    chest(c, 7, 508, 218, 178, 2)
 
 
 def snowy(c, h):
@@ -202,30 +291,40 @@ def card(c, key, rim='#d8303c', face='#ffe9b8', metal=GOLD):
 def santa(c):
     snowy(c, 168)
     tile(c, 'junk_06', 62, 6, .585)
-    with c.at(322, 152, 1.08), c.thing():
-        for x, y, a in ((-20, -84, -18), (22, -82, 24)):
-            with c.at(x, y, .6, a):
-                c.shape(tube([(0, 30), (0, -14), (2, -36), (16, -46), (30, -36), (30, -26)], 8), WHITE, lambda: [c.stroke([(-14, q), (44, q-22)], RUBY, 8) for q in range(-50, 50, 20)])
-        c.shape(ellipse(0, -86, 17), '#4fb8e8', lambda: [c.stroke([(0, -86), (14*math.cos(q), -86+14*math.sin(q)), (26*math.cos(q+.9), -86+26*math.sin(q+.9))], WHITE, 5) for q in (0, 1.57, 3.14, 4.71)])
-        c.shape(blob([(-40, -62), (-56, -22), (-46, 0), (46, 0), (56, -22), (40, -62)]), RED)
-        c.shape(tube([(-42, -64), (0, -54), (42, -64)], 9), WHITE)
-        c.shape(star(0, -26, 17), GOLD)
-    diamonds(c, 446, 156, 120, 74, 16)
-    gold(c, 574, 158, 138, 92, 14)
+    gold(c, 534, 158, 200, 86, 16)
+    with c.at(404, 156, 1.22), c.thing():
+        stones(c, ((0, -68, 20, 0), (-28, -75, 18, -26), (28, -75, 18, 26)), boxes.DEEP)
+        stones(c, ((0, -84, 28, -4),))
+        c.shape(blob([(-40, -60, 0), (-58, -22), (-46, 0), (46, 0), (58, -22), (40, -60, 0)]), RUBY)
+        c.shape(tube([(-44, -64), (0, -55), (44, -64)], 9), WHITE)
+        c.shape(star(0, -24, 17), GOLD)
+    glint(c, 424, 24, 15)
+    training(c, 272, 106)
+    stones(c, ((346, 144, 21, -16),))
+    coins(c, (478, 138, 22, 10), (566, 46, 15, 20))
+
+
+def training(c, x, y):
+    for i, tone in enumerate((GREEN, BLUE, RED)):
+        put(c, training_card, x+(i-1)*34, y+abs(i-1)*5, 74, 100, turn=(i-1)*15, tone=tone)
 
 
 def season(c):
-    shine(c, 328, 200)
-    for x, y, s, tone in ((66, 96, 130, '#8a4fc0'), (590, 96, 130, '#b04a9a')):
-        put(c, cr.snapper, x, y+42, s, 176, head=tone, petal='#54407a')
-    chest(c, 7, 328, 206, 216)
-    for x, s in ((180, 92), (478, 92)):
-        put(c, props.black_rose, x, 166, s, 120)
-    diamonds(c, 440, 232, 130, 56, 16)
-    with c.thing():
-        for i, (x, y) in enumerate(((176, 222), (198, 226), (222, 220), (244, 227), (210, 210), (232, 208), (264, 224))):
-            c.shape(ellipse(x, y, 12, 8.5, i*37), '#6a4a90')
-            c.shape(ellipse(x-3, y-2, 3.6, 2.2, i*37), '#d8b0ff', line=0, shade=0, light=0)
+    """Tendrils, heavy with dark flowers, have grown around the chest."""
+    for s in (-1, 1):
+        with c.at(328, 0, mirror=s < 0):
+            with c.thing():
+                for x, y, turn in ((150, 176, -30), (176, 96, -60), (226, 186, 50), (128, 72, -20), (288, 112, -70), (240, 190, 110)):
+                    with c.at(x, y, 1.3, turn):
+                        c.shape(blob([(0, 4, 0), (12, -12), (0, -36, 0), (-12, -12)]), '#3f9a6a', lambda: c.stroke([(0, 0), (0, -24)], '#2a6a50', 1.6))
+                c.shape(tube([(70, 214), (160, 190), (196, 120), (150, 56), (96, 36), (78, 56)], [10, 10, 8, 6, 4, 0]), FIR)
+                c.shape(tube([(120, 220), (220, 204), (276, 150), (292, 92), (270, 62), (254, 78)], [9, 9, 7, 5, 4, 0]), FIR)
+            for x, y, size in ((146, 54, 70), (268, 146, 76), (196, 116, 100)):
+                put(c, badges.dark_flower, x, y, size, turn=x)
+    chest(c, 7, 328, 222, 232)
+    diamonds(c, 474, 234, 180, 76, 16)
+    for x, y, turn in ((160, 192, -10), (124, 210, -40), (200, 206, 30), (162, 214, 70)):
+        badges.seed(c, x, y, .62, turn)
 
 
 def stage(c):
@@ -233,10 +332,9 @@ def stage(c):
         c.shape(rect(8, 8, 640, 150, 8), '#8a2c48', lambda: [c.fill(rect(x, 0, 14, 170, 0), '#6a2040', .7) for x in range(10, 650, 34)])
         c.shape(rect(4, 142, 648, 23, 5), WOOD, lambda: [c.stroke([(x, 142, 0), (x, 166, 0)], dark(WOOD, .6), 2.6) for x in range(50, 650, 62)])
     c.glow(400, 96, 230, '#ffe9a0', .55, 66)
-    diamonds(c, 262, 150, 150, 82, 18)
-    double_coin(c, 404, 152, 104)
-    for x, a, tone in ((502, -14, GREEN), (534, -2, BLUE), (568, 12, RED)):
-        put(c, training_card, x, 102, 66, 92, turn=a, tone=tone)
+    training(c, 270, 102)
+    double_coin(c, 536, 104, 46, 8)
+    diamonds(c, 414, 154, 176, 104, 17)
     with c.thing():
         for s, x in ((1, 8), (-1, 648)):
             c.shape(blob([(x, 18, 0), (x+s*40, 20, 0), (x+s*32, 66), (x+s*14, 98), (x+s*24, 148, 0), (x, 148, 0)]), RUBY)
@@ -275,14 +373,14 @@ PICTURES = {
     G+'double_treasure_goblin': tall(friends),
     G+'chest_spotlight_600': pic(spotlight),
     G+'offer_1_with_goblins_a': wide(with_goblin),
-    G+'offer_2_without_goblins_a': wide(market_table),
-    G+'offer_3': wide(small),
-    G+'offer_4': wide(middle),
+    G+'offer_2_without_goblins_a': wide(rainbow_end),
+    G+'offer_3': wide(on_a_cushion),
+    G+'offer_4': wide(hellfire),
     G+'offer_5': wide(chests_on_gold),
     G+'offer_6': wide(flood),
-    G+'offer_8': wide(monument(statues.knight, 5)),
-    G+'offer_9': wide(monument(statues.sorceress, 6)),
-    G+'offer_10': wide(monument(statues.dragonrider, 7)),
+    G+'offer_8': wide(toast(5, STEEL, BLUE)),
+    G+'offer_9': wide(toast(6, '#ffd23c', RUBY)),
+    G+'offer_10': wide(toast(7, '#e4f6ff', VIOLET)),
     G+'offer_11': wide(four_chests),
     G+'offer_santa3': wide(santa, 170),
     G+'offer_season': wide(season),

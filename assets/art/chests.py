@@ -19,8 +19,11 @@ def ghostly(c, draw, kind):
 
 def spilled(c):
     """A wide heap that lies at the chest's foot."""
-    with c.at(160, 118):
-        boxes.hoard(c, 300, 96, 'gold', 15, 5)
+    for x, w, h, seed in ((92, 168, 62, 5), (232, 156, 50, 8)):
+        with c.at(x, 116):
+            boxes.hoard(c, w, h, 'gold', 17, seed)
+    boxes.stack(c, 262, 122, 5, 20)
+    boxes.standing_coin(c, 158, 98, 24, -12)
 
 
 def shine(c):
@@ -30,7 +33,7 @@ def shine(c):
         d = .062 if i % 2 == 0 else .045
         with c.clip(poly([(200-7, 200), (200+long*math.sin(a-d), 200-long*math.cos(a-d)), (200+long*math.sin(a+d), 200-long*math.cos(a+d)), (200+7, 200)], 0)):
             c.glow(200, 200, long, '#ffe27a', 1, hard=.1)
-    c.glow(200, 200, 150, '#fff2b0', .9)
+    c.glow(200, 160, 124, '#ffe27a', 1, 62, .3)
 
 
 PICTURES = {

@@ -12,8 +12,9 @@ def spin(x, y, deg):
     return x*co-y*s, x*s+y*co
 
 
-def goblin(c, who, feet=((-10, 0), (12, 0)), hands=((-22, -34), (26, -34)), lean=0, hip=-30, nod=0, turn=13, mouth='grin', look='open', brows=(8, 1), tool=None):
-    """One goblin around the ground below him, looking right, 140 high. Feet and hands: (far, near)."""
+def goblin(c, who, feet=((-10, 0), (12, 0)), hands=((-22, -34), (26, -34)), lean=0, hip=-30, nod=0, turn=13, mouth='grin', look='open', brows=(8, 1), tool=None, facing=False):
+    """One goblin around the ground below him, looking right, 140 high. Feet and hands: (far, near).
+    facing: his chest is turned to us, with an arm on each side."""
     def at(x, y):
         dx, dy = spin(x, y, lean)
         return dx, hip+dy
@@ -27,7 +28,11 @@ def goblin(c, who, feet=((-10, 0), (12, 0)), hands=((-22, -34), (26, -34)), lean
         c.shape(tube([start, mid, hand], [8, 7, 6]), tone)
         c.shape(ellipse(*hand, 8.5, 8), skin)
     with c.thing():
-        arm(far, hands[0], dark(skin, .18))
+        if facing:
+            arm(at(11, -24), hands[0], skin)
+            arm(at(-11, -24), hands[1], skin)
+        else:
+            arm(far, hands[0], dark(skin, .18))
         leg(*feet[0], 1, dark(cloth, .35))
         leg(*feet[1], -1, dark(cloth, .2))
         pts = [at(*p[:2])+tuple(p[2:]) for p in ((-13, -36), (13, -36), (21, -12), (20, 8, 0), (0, 13), (-20, 8, 0), (-21, -12))]
@@ -43,8 +48,9 @@ def goblin(c, who, feet=((-10, 0), (12, 0)), hands=((-22, -34), (26, -34)), lean
             c.shape(tube([(x-20, y+3), (x, y+11), (x+20, y+3)], 6.5), tone)
     if tool:
         tool(c, *hands[1])
-    with c.thing():
-        arm(near, hands[1], skin)
+    if not facing:
+        with c.thing():
+            arm(near, hands[1], skin)
 
 
 def pick(c, x, y):

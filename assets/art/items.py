@@ -281,9 +281,9 @@ def plump(c, tone, form, gem=None):
 
 def small_chest(c):
     """Slightly open, gold gleams inside."""
-    boxes.body(c, 2, boxes.brimming('gold', 22, 206))
+    boxes.body(c, 1, boxes.brimming('gold', 22, 206))
     with c.at(0, -24, turn=-5):
-        boxes.lid(c, 2)
+        boxes.lid(c, 1)
 
 
 def rich_chest(c):

@@ -45,9 +45,9 @@ def diamonds(c):
             for j in range(7):
                 with c.at(28+i*56+(28 if j % 2 else 0), 22+j*52, .36):
                     path = poly([(-27, -28), (27, -28), (48, -3), (0, 44), (-48, -3)], 3)
-                    c.fill(path, '#ffffff', .22)
-                    c.fill(poly([(27, -28), (48, -3), (0, 44), (14, -3)], 1), '#3f8fe0', .16)
-    card(c, '#c8eeff', '#7cc4f0', '#5aa8e0', pattern, bead='#e4f8ff', shine='#ffffff')
+                    c.fill(path, '#ffffff', .07)
+        rays(c, '#d8c8ff', opacity=.13)
+    card(c, '#6a58d0', '#372a8c', '#5aa8e0', pattern, bead='#e4f8ff', shine='#c0a8ff')
 
 
 def bat(c, x, y, k=1, turn=0):

@@ -295,50 +295,64 @@ def league(c, metal, ribbon, gems=False, wings=False):
 # Packs of diamonds
 
 def three_diamonds(c):
-    put(c, goods.diamond, 32, 72, 58, turn=-12)
-    put(c, goods.diamond, 82, 74, 56, turn=14)
-    put(c, goods.diamond, 57, 40, 72)
-    c.sparkle(80, 20, 10)
+    with c.thing():
+        boxes.stones(c, ((28, 70, 21, -24), (84, 70, 21, 24)), boxes.DEEP)
+        boxes.stones(c, ((56, 62, 31, 0),))
+    boxes.glint(c, 73, 40, 13)
 
 
 def pile(c):
-    with c.at(56, 100):
-        boxes.hoard(c, 106, 66, 'diamonds', 13, 3)
+    with c.thing():
+        boxes.stones(c, ((56, 32, 19, 6), (31, 48, 19, -26), (82, 48, 19, 24)), boxes.DEEP)
+        boxes.stones(c, ((20, 78, 19, -20), (92, 78, 19, 20), (56, 70, 31, -4)))
+    boxes.glint(c, 72, 47, 13)
+    boxes.glint(c, 17, 38, 8)
 
 
 def bag_of_diamonds(c):
-    with c.at(56, 46):
-        boxes.hoard(c, 72, 36, 'diamonds', 11, 6)
-    with c.at(56, 62, 1.06), c.thing():
-        leather = '#a8683a'
-        c.shape(blob([(-26, -12), (-46, 12), (-46, 34), (-26, 47), (26, 47), (46, 34), (46, 12), (26, -12)]), leather, lambda: [c.stroke([(x, -10), (x*1.6, 14)], dark(leather, .5), 3) for x in (-18, 18)])
-        c.shape(blob([(-26, -8), (-38, -22), (-30, -31, 0), (-20, -20), (-8, -25, 0), (2, -16), (12, -25, 0), (20, -19), (32, -30, 0), (38, -20), (26, -8)]), lite(leather, .15))
-        c.shape(limb(-26, -8, 5, 26, -8, 5), RED)
-    put(c, goods.diamond, 56, 84, 38)
+    leather = '#c07a3c'
+    with c.thing():
+        c.shape(ellipse(52, 42, 35, 10), dark(leather, .8))
+        boxes.stones(c, ((29, 36, 15, -28), (76, 36, 15, 26)), boxes.DEEP)
+        boxes.stones(c, ((52, 32, 24, -5),))
+        c.shape(blob([(27, 54), (9, 76), (10, 97), (28, 107), (76, 107), (94, 97), (95, 76), (77, 54)]), leather,
+                lambda: [c.stroke([(52+x, 58), (52+x*1.5, 72), (52+x*1.65, 82)], dark(leather, .55), 2.6) for x in (-17, 17)])
+        c.shape(blob([(26, 58, 0), (14, 43), (20, 38), (36, 46), (52, 47), (68, 46), (84, 38), (90, 43), (78, 58, 0), (52, 62)]), lite(leather, .25))
+        c.shape(tube([(26, 57), (52, 62), (78, 57)], 4), RUBY)
+        c.shape(tube([(38, 61), (33, 72), (35, 83)], [2.6, 2.8, 3.6]), RUBY)
+        boxes.stones(c, ((66, 98, 14, -16), (91, 93, 19, 16)))
+    boxes.glint(c, 66, 15, 11)
 
 
 def bucket_of_diamonds(c):
-    with c.at(56, 48):
-        boxes.hoard(c, 84, 44, 'diamonds', 12, 8)
-    put(c, goods.bucket, 56, 72, 92, 70)
+    with c.thing():
+        boxes.stones(c, ((38, 24, 15, -20), (76, 24, 15, 22), (22, 44, 15, -34), (90, 44, 15, 34), (56, 48, 16, 0)), boxes.DEEP)
+        with c.at(56, 73, sx=.98, sy=.8):
+            goods.bucket(c)
+        boxes.stones(c, ((34, 46, 16, -18), (79, 46, 16, 18), (56, 32, 24, -3), (22, 99, 14, -20), (88, 97, 18, 16)))
+    boxes.glint(c, 70, 14, 11)
+    boxes.glint(c, 98, 84, 7)
 
 
 def chest_of_diamonds(c):
-    boxes.whole(c, 4, True, boxes.brimming('diamonds', 74, 222, 5))
+    with c.at(56, 100, .42), c.thing():
+        boxes.whole(c, 4, True, lambda c: boxes.stones(c, [(x, y, 36, x*.3) for x, y in ((-50, -162), (52, -162), (-90, -122), (90, -122), (0, -116))], boxes.DEEP))
+    with c.thing():
+        boxes.stones(c, ((31, 50, 16, -18), (82, 50, 16, 18), (56, 37, 24, 3), (38, 102, 12, 14), (18, 98, 16, -18), (90, 97, 19, 16)))
+    boxes.glint(c, 71, 20, 12)
 
 
 def mine_cart(c):
-    with c.at(56, 52):
-        boxes.hoard(c, 104, 52, 'diamonds', 12, 11)
     with c.thing():
-        c.shape(poly([(2, 46), (110, 46), (96, 88), (16, 88)], 5), '#7d7a9c', lambda: [c.stroke([(x, 44, 0), (56+(x-56)*.8, 90, 0)], dark('#7d7a9c', .6), 3) for x in (30, 56, 82)])
-        c.shape(rect(-1, 42, 114, 11, 4), '#b9c6dc')
-        for x in (30, 82):
-            c.shape(ellipse(x, 92, 14), BEAM)
-            c.shape(ellipse(x, 92, 6), STEEL)
-    for x, y, r, a in ((2, 98, 9, -10), (108, 98, 10, 12), (56, 102, 9, 0)):
-        with c.thing():
-            boxes.gem(c, x, y, r, SAPPHIRE, a)
+        boxes.stones(c, ((34, 16, 15, -22), (80, 16, 15, 24), (17, 34, 15, -36), (96, 34, 15, 36), (36, 36, 15, 0), (76, 36, 15, 0), (56, 50, 16, 0), (14, 52, 12, -20), (98, 52, 12, 20)), boxes.DEEP)
+        c.shape(poly([(4, 56), (108, 56), (96, 92), (16, 92)], 5), GOLD, lambda: c.shape(poly([(17, 60), (95, 60), (88, 85), (24, 85)], 3), '#c8384a', shade=-2, light=0))
+        c.shape(rect(0, 53, 112, 10, 4), lite(GOLD, .25))
+        for x in (36, 76):
+            c.shape(ellipse(x, 94, 13), '#6c6788')
+            c.shape(ellipse(x, 94, 6), GOLD)
+        boxes.stones(c, ((27, 47, 17, -18), (86, 47, 17, 18), (56, 26, 29, -3), (13, 97, 14, -20), (99, 97, 14, 18)))
+    boxes.glint(c, 72, 4, 12)
+    boxes.glint(c, 8, 20, 8)
 
 
 # Honor points

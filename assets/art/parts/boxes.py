@@ -68,6 +68,7 @@ def lid(c, kind):
     top = -196+k.low
     with c.thing():
         c.shape(blob([(-126, -102, 0), (-125, -140), (-108, top+16), (-66, top+1), (0, top-1), (66, top+1), (108, top+16), (125, -140), (126, -102, 0)]), k.wood, planks(c, k, top+6, -102))
+        c.fill(tube([(-84, top+24), (-52, top+14), (10, top+11)], [3, 5.5, 2]), '#ffffff', .42)
         for s in (-1, 1):
             c.shape(blob([(s*126, -102, 0), (s*125, -140), (s*108, top+16), (s*86, top+4, 0), (s*99, -140), (s*99, -102, 0)]), k.metal)
         c.shape(rect(-130, -113, 260, 20, 5), k.metal)
@@ -111,6 +112,18 @@ def rope(c):
         c.shape(tube([(s*114, -72), (s*132, -62), (s*131, -36), (s*112, -32)], 6), '#e6c070')
 
 
+def straps(c):
+    for s in (-1, 1):
+        c.shape(rect(s*56-10, -88, 20, 74, 2), LOOKS[2].metal)
+    rivets(c, LOOKS[2], [(s*56, y) for s in (-1, 1) for y in (-66, -36)])
+
+
+def lid_straps(c, top):
+    for s in (-1, 1):
+        c.shape(poly([(s*46, -112), (s*66, -112), (s*65, -160), (s*60, top-2), (s*41, top-4), (s*45, -160)], 3), LOOKS[2].metal)
+    rivets(c, LOOKS[2], [(s*x, y) for s in (-1, 1) for x, y in ((56, -134), (54, -168))])
+
+
 def gems(points, tone=SAPPHIRE, r=9):
     def draw(c, top=0):
         for x, y in points:
@@ -151,14 +164,15 @@ def rainbow(c, top, low):
 
 
 def uni_lid(c, top):
-    beasts.horn_of(c, 0, top+14, 34, 13)
     for s in (-1, 1):
-        c.shape(blob([(s*30, top+14, 0), (s*38, top-12), (s*50, top-12, 0), (s*58, top+14, 0)]), '#fffdfa')
+        c.shape(blob([(s*34, top+12, 0), (s*44, top-16), (s*66, top-32, 0), (s*72, top-6), (s*64, top+14, 0)]), '#fffdfa')
+        c.fill(blob([(s*46, top+8, 0), (s*52, top-10), (s*63, top-19, 0), (s*63, top-2), (s*58, top+9, 0)]), '#ffa0c4')
+    beasts.horn_of(c, 0, top+16, 66, 17)
 
 
 def uni_open(c, top):
     with c.thing():
-        beasts.horn_of(c, 0, top+6, 38, 13)
+        beasts.horn_of(c, 0, top+8, 56, 17)
 
 
 def uni_lock(c):
@@ -331,8 +345,8 @@ def rotten_lock(c):
 
 
 LOOKS = {
-    1: Look('#c08246', '#8a5a34', '#8a5a40', low=22, on_body=rope),
-    2: Look('#b8713a', '#e09a5a', '#8a4a40'),
+    1: Look('#e6b268', '#9a5c30', '#8a5a40', low=22, on_body=rope),
+    2: Look('#2f9a98', '#e08c48', '#24606c', on_lid=lid_straps, on_body=straps),
     3: Look('#6a5878', '#cfd9ea', '#4a3a68'),
     4: Look('#d8404a', GOLD, '#8a2a4a'),
     5: Look('#f0f2fa', '#a9c8e0', '#5a8ac0', grain=False, on_lid=gems([(-50, 44), (0, 32), (50, 44)], r=11), on_body=gems([(-58, -48), (58, -48)], r=11)),
@@ -349,38 +363,107 @@ LOOKS = {
 
 # Riches
 
+BRILLIANT, DEEP = '#38c8ff', '#2a8cf0'      # diamonds in front and behind
+
+
 def gem(c, x, y, r, tone=SAPPHIRE, turn=0):
     """A cut stone, 2 r wide."""
-    k = r/28
-    with c.at(x, y, k, turn), c.at(0, 29):
-        c.shape(poly([(-16, -50), (16, -50), (28, -35), (0, -8), (-28, -35)], 2), tone, inside=lambda: goods.facets(c, tone))
+    with c.at(x, y, r/28, turn), c.at(0, 29):
+        goods.cut_stone(c, tone)
+
+
+def stones(c, places, tone=BRILLIANT):
+    """Diamonds (x, y, r, turn) from back to front, each with a contour of its own."""
+    for x, y, r, turn in places:
+        with c.thing(2.2):
+            gem(c, x, y, r, tone, turn)
+
+
+def glint(c, x, y, r):
+    c.glow(x, y, r*.8, '#ffffff', .7)
+    c.sparkle(x, y, r)
+
+
+def lying_coin(c, x, y, r, turn=0, tone=GOLD):
+    """With a rim to see, and lined in amber: ink lines would turn a heap brown."""
+    with c.at(x, y, turn=turn):
+        edge = blob(arc(0, 0, r, 180, 350, r*.5, 5)+arc(0, r*.26, r, 0, 180, r*.5, 5))
+        c.shape(edge, ('#f09a18', '#d9780f'), shade=0, light=0, line=0)
+        for q in (-.7, -.35, 0, .35, .7):
+            c.stroke([(q*r, 0), (q*r, r*(.24+.5*math.sqrt(1-q*q)))], '#b05a10', 1.2)
+        c.fill(ellipse(0, 0, r, r*.5), (mix(tone, '#fff8c0', .6), tone))
+        c.fill(ellipse(0, 0, r*.68, r*.32), '#e08a14')
+        c.fill(ellipse(r*.03, r*.05, r*.62, r*.26), tone)
+        c.stroke(edge, '#8a3e14', 1.7)
+
+
+def standing_coin(c, x, y, r, turn=0):
+    with c.at(x, y, r/44, turn), c.thing():
+        c.shape(ellipse(5, 3, 42), ('#f09a18', '#c8680f'), shade=0, light=0, line=0)
+        c.shape(ellipse(0, 0, 42), ('#fff08a', '#ffc22e'), shade=0, light=0, line=0)
+        c.fill(ellipse(0, 0, 32), '#d9780f')
+        c.fill(ellipse(1.5, 2, 29.5), ('#ffb41e', '#ffc83a'))
+        for drop, tone in ((3.5, '#c8680f'), (0, '#fff6b0')):
+            c.fill(poly([(q+drop*.6, w+drop) for q, w in ((-18, 15), (-21, -12), (-9, -1), (0, -19), (9, -1), (21, -12), (18, 15))], 2.5), tone)
+
+
+def stack(c, x, y, n, r=18):
+    """n coins on each other."""
+    with c.thing(2.6):
+        for i in range(n):
+            lying_coin(c, x+(0, 1.5, -1, 1, -1.5)[i % 5]*r/14, y-r*.76-i*r*.34, r, tone='#ffd23c')
+
+
+def slope(w, h):
+    return blob([(-w/2, 0, 0), (-w*.39, -h*.3), (-w*.22, -h*.74), (0, -h), (w*.22, -h*.74), (w*.39, -h*.3), (w/2, 0, 0)])
+
+
+def spread(w, h, r, high, wide, rnd):
+    """Places (x, y) that cover a heap, from its top down; rows are high * r apart, neighbours wide * r."""
+    rows = max(2, round(h/(r*high)))
+    for i in range(rows):
+        y = -h+r*.6+(h-r*1.3)*i/(rows-1)
+        half = max(1, w/2*(1+y/h)**.68-r*.8)
+        n = round(2*half/(r*wide))+1
+        row = [((j-(n-1)/2)*2*half/max(1, n-1)+rnd.uniform(-.2, .2)*r, y+rnd.uniform(-.2, .2)*r) for j in range(n)]
+        rnd.shuffle(row)
+        yield from row
+
+
+def diamond_heap(c, w, h, r, rnd):
+    """Few large stones, whole and bright, before darker ones: only its point tells a diamond from a lump of ice."""
+    big = min(h*.5, w*.25)
+    with c.thing():
+        with c.at(0, -r*.7):
+            c.shape(slope(w*.66, h*.85-r*.7), (dark(DEEP, .6), dark(DEEP, .8)), line=0, shade=0, light=0)
+        stones(c, [(x, y, r, x/w*70+rnd.uniform(-14, 14)) for x, y in spread(w*.92, h, r, 1.15, 1.7, rnd)], DEEP)
+        front, x, size = [(0, -big*.78, big, -5)], 0, big
+        while x+size*.9+max(size*.7, r)*1.5 < w/2:
+            last, size = size, max(size*.7, r)
+            x += last*.9+size*.66
+            front += [(s*x, -size*.72, size, s*rnd.uniform(12, 26)) for s in (-1, 1)]
+        stones(c, front[::-1])
+    glint(c, big*.55, -big*1.48, big*.46)
+    glint(c, -w*.24, -h*.6, big*.3)
 
 
 def hoard(c, w, h, of='gold', r=13, seed=1):
-    """A heap on (0, 0), w wide and h high. of: gold, diamonds or jewels (all mixed)."""
+    """A heap on (0, 0), w wide and h high. of: gold, diamonds or jewels (gold with stones in it)."""
     rnd = random.Random(seed)
-    stones = of == 'diamonds'
-    rows = max(2, round(h/(r*(.74 if stones else .82))))
-    tones = dict(gold=(GOLD,), diamonds=(SAPPHIRE, '#7fd8ff', '#45b0f7'), jewels=(GOLD, GOLD, SAPPHIRE, GOLD, RUBY, GOLD, '#5fe08a'))[of]
-    def outline(k):
-        return blob([(-w/2*k, 0, 0), (-w*.41*k, -h*.32), (-w*.25*k, -h*.74), (0, -h), (w*.25*k, -h*.74), (w*.41*k, -h*.32), (w/2*k, 0, 0)])
+    if of == 'diamonds':
+        return diamond_heap(c, w, h, r*1.25, rnd)
     with c.thing():
-        c.shape(outline(.94), dark(tones[0], .25), line=0)
-        for i in range(rows):
-            y = -h+r*.7+(h-r*1.3)*i/(rows-1)
-            t = 1+y/h                       # 0 at the top's height, 1 on the ground
-            half = max(1, w/2*t**.6-r*.7)
-            n = max(1, round(2*half/(r*1.5))+1)
-            for j in range(n):
-                x = (j-(n-1)/2)*(2*half/max(1, n-1) if n > 1 else 0)+rnd.uniform(-3, 3)
-                tone, a, q = rnd.choice(tones), rnd.uniform(-28, 28), y+rnd.uniform(-2.5, 2.5)
-                if tone == GOLD:
-                    c.shape(ellipse(x, q, r, r*.74, a), mix(GOLD, '#ffe27a', rnd.random()*.6), shade=2.5, light=2)
-                    c.shape(ellipse(x, q, r*.6, r*.42, a), dark(GOLD, .16), shade=0, light=0, line=1.5)
-                else:
-                    gem(c, x, q, r*1.12, tone, a)
-    c.sparkle(-w*.2, -h*.62, r*.7)
-    c.sparkle(w*.26, -h*.36, r*.55)
+        with c.at(0, -r*.35):
+            c.shape(slope(w-r*2.4, h-r*.8), ('#f5a81e', '#c8680f'), line=0, shade=0, light=0)
+        for x, y in spread(w, h, r, .66, 1.65, rnd):
+            lit = max(0, min(1, .25-y/h*.6-x/w*.7+rnd.uniform(-.2, .2)))
+            lying_coin(c, x, y, r, x/w*40+rnd.uniform(-20, 20), mix('#ffb41e', '#ffe45a', lit))
+        if of == 'jewels':
+            for x, y, tone in ((-.26, .42, SAPPHIRE), (.27, .4, '#4fd880'), (.01, .66, RUBY)):
+                with c.thing(2):
+                    gem(c, x*w, -y*h, r*1.6, tone, x*70)
+    glint(c, -w*.13, -h*.74, r*.85)
+    glint(c, w*.26, -h*.36, r*.6)
 
 
 def ingot(c, x=0, y=0, k=1, tone=GOLD):

@@ -106,15 +106,22 @@ def ringlet(c, metal=GOLD, gem=RUBY):
 
 def facets(c, gem):
     """Light and dark planes of a cut stone 56 wide around (0, -30)."""
-    c.fill(poly([(-28, -35), (-10, -35), (0, -8)], 0), lite(gem, .35), .8)
-    c.fill(poly([(28, -35), (10, -35), (0, -8)], 0), dark(gem, .5), .6)
-    c.fill(poly([(-16, -50), (-2, -50), (-10, -35), (-28, -35)], 0), WHITE, .65)
-    c.stroke([(-28, -35, 0), (28, -35, 0)], lite(gem, .6), 1.5)
+    deep = '#1450d8' if rgb(gem)[2] > 200 else dark(gem, 1)
+    for points, tone, see in ((((-16, -50), (-28, -35), (-11, -35)), '#ffffff', .45), (((-16, -50), (0, -50), (-11, -35)), '#ffffff', .9),
+                              (((0, -50), (-11, -35), (11, -35)), '#ffffff', .36), (((0, -50), (16, -50), (11, -35)), '#ffffff', .62),
+                              (((16, -50), (28, -35), (11, -35)), deep, .14), (((-28, -35), (-11, -35), (0, -8)), deep, .2),
+                              (((-11, -35), (11, -35), (0, -8)), '#ffffff', .16), (((11, -35), (28, -35), (0, -8)), deep, .6)):
+        c.fill(poly(points, 0), tone, see)
+    c.stroke([(-28, -35, 0), (28, -35, 0)], '#ffffff', 1.4, .7)
+
+
+def cut_stone(c, gem=SAPPHIRE, line=None):
+    c.shape(poly([(-16, -50), (16, -50), (28, -35), (0, -8), (-28, -35)], 2), (gem, gem), lambda: facets(c, gem), shade=0, light=0, line=line)
 
 
 def diamond(c, gem=SAPPHIRE):
     with c.thing(), c.at(0, 0, 1.7):
-        c.shape(poly([(-16, -50), (16, -50), (28, -35), (0, -8), (-28, -35)], 2), gem, inside=lambda: facets(c, gem))
+        cut_stone(c, gem)
 
 
 def coin(c, metal=GOLD, mark='crown'):
