@@ -51,13 +51,9 @@ target_link_libraries(pack_pictures PRIVATE PkgConfig::LIBRARIES Threads::Thread
 
 set(ART ${CMAKE_SOURCE_DIR}/build/art)
 file(GLOB_RECURSE ART_SOURCES CONFIGURE_DEPENDS assets/art/*.py)
-if(EXISTS ${CMAKE_SOURCE_DIR}/assets/art/build.py)
-    # A picture that can't be drawn costs that picture alone: its shape stands in for it.
-    set(DRAW COMMAND sh -c "python3 assets/art/build.py '${ART}' || echo 'Some pictures could not be drawn'")
-endif()
 add_custom_command(OUTPUT ${STAMPS}/pictures
     DEPENDS ${ART_SOURCES} ${CMAKE_SOURCE_DIR}/assets/sprites.tsv pack_pictures
-    ${DRAW}
+    COMMAND python3 assets/art/build.py ${ART}
     COMMAND pack_pictures ${CMAKE_SOURCE_DIR}/assets/sprites.tsv ${ART}/png ${ASSETS}/pictures
     COMMAND ${CMAKE_COMMAND} -E touch ${STAMPS}/pictures
     WORKING_DIRECTORY ${CMAKE_SOURCE_DIR}
@@ -81,8 +77,8 @@ file(GLOB SOUND_SOURCES CONFIGURE_DEPENDS assets/sound/*.cpp assets/sound/*.txt 
     tools/sound/*.cpp tools/sound/*.h)
 add_custom_command(OUTPUT ${STAMPS}/sounds
     DEPENDS ${SOUND_SOURCES} ${CMAKE_SOURCE_DIR}/assets/sounds.tsv ${CMAKE_SOURCE_DIR}/tools/build_sounds.py
-    # A sound that can't be made costs that sound alone; the next build tries again.
-    COMMAND sh -c "python3 tools/build_sounds.py --out '${ASSETS}' && touch '${STAMPS}/sounds' || echo 'Some sounds could not be made'"
+    COMMAND python3 tools/build_sounds.py --out ${ASSETS}
+    COMMAND ${CMAKE_COMMAND} -E touch ${STAMPS}/sounds
     WORKING_DIRECTORY ${CMAKE_SOURCE_DIR}
     COMMENT "Playing the music and the sound effects"
     VERBATIM)
@@ -115,7 +111,5 @@ copy_as_they_are(towns ${TOWNS})
 # ---- Who needs what
 
 foreach(PROGRAM tarnwick tarnwick-tests tarnwick-bench)
-    if(TARGET ${PROGRAM})
-        add_dependencies(${PROGRAM} catalogues)
-    endif()
+    add_dependencies(${PROGRAM} catalogues)
 endforeach()

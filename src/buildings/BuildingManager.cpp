@@ -51,62 +51,6 @@ Vector2 GetNudge(int x, int y)
     return {};
 }
 
-/// Where the chains of a closed shop hang.
-struct LockChain
-{
-    BuildingType type;
-    float offsetX, offsetY, scale;
-};
-constexpr LockChain LOCK_CHAINS[] = {
-    { POTION_SHOP, -4, 18, 0.725f }, { ARMOR_SMITH, 0, 0, 0.65f },     { TAVERN, 26, 0, 0.625f },
-    { MAGIC_SHOP, 0, 18, 0.675f },   { WEAPON_SMITH, -36, 0, 0.635f }, { TRAINER, 0, 16, 0.65f },
-    { TEMPLE, 0, -20, 0.75f },
-};
-
-LockChain GetLockChain(BuildingType type)
-{
-    const LockChain* chain = std::ranges::find(LOCK_CHAINS, type, &LockChain::type);
-    return chain == std::end(LOCK_CHAINS) ? LockChain{ type, 0, 0, 0.7f } : *chain;
-}
-
-void CreateOverlays(Building& object, const BuildingData& building)
-{
-    const bool trades = building.bType != CASTLE && building.bType != STATUE;
-    switch (building.bGroup)
-    {
-    case Group::CITY_BUILDING:
-        if (trades)
-        {
-            object.CreateBuildingGold();
-            object.CreateBuildingSuperVillainLevel(false);
-        }
-        object.CreateBuildingWarning();
-        object.CreateBuildingXp();
-        if (trades)
-        {
-            const LockChain chain = GetLockChain(building.bType);
-            object.CreateLockedForCityBuilding(chain.offsetX, chain.offsetY, chain.scale);
-        }
-        break;
-    case Group::DUNGEON:
-        object.CreateBuildingXp();
-        object.CreateBuildingWarning();
-        object.CreateLockedForDungeon();
-        object.CreateBuildingSuperVillainLevel(true);
-        break;
-    case Group::MONSTER_FARM:
-    case Group::LOOT_FACTORY:
-        object.CreateBuildingWarning();
-        object.CreateBuildingXp();
-        break;
-    case Group::VAULT:
-        object.CreateBuildingWarning();
-        break;
-    default:
-        break;
-    }
-}
-
 BuildingType EmptyPlotOf(Group group)
 {
     switch (group)
@@ -261,7 +205,7 @@ Building* BuildingManager::CreateBuilding(float x, float y, BuildingData* buildi
     object->Create(x * TILE + nudge.x, y * TILE + building->offsetY + nudge.y,
                    CityMapManager::GetObjectZOrder(y * TILE), instant);
     object->SetVisible(game.GetCurrentTab() == BottomBarManager::TAB_MY_CITY);
-    CreateOverlays(*object, *building);
+    object->CreateOverlays();
 
     if (building->bType == VAULT && game.tutorialManager)
     {

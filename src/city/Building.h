@@ -52,6 +52,8 @@ public:
     /// Loads the picture of the record's present look.
     void SetupBuildingGFX();
     void UpdateBuildingGFX();
+    /// The signs, bars and chains that this kind of building has.
+    void CreateOverlays();
     void ReplaceBuildingAnimationOverlay();
     float GetVisualHeight() const { return 2.0f * CityMapManager::TILESIZE; }
 

@@ -17,6 +17,25 @@
 
 namespace
 {
+/// Where the chains of a closed shop hang.
+struct LockChain
+{
+    BuildingType type;
+    float offsetX, offsetY, scale;
+};
+constexpr LockChain LOCK_CHAINS[] = {
+    { BuildingType::POTION_SHOP, -4, 18, 0.725f },  { BuildingType::ARMOR_SMITH, 0, 0, 0.65f },
+    { BuildingType::TAVERN, 26, 0, 0.625f },        { BuildingType::MAGIC_SHOP, 0, 18, 0.675f },
+    { BuildingType::WEAPON_SMITH, -36, 0, 0.635f }, { BuildingType::TRAINER, 0, 16, 0.65f },
+    { BuildingType::TEMPLE, 0, -20, 0.75f },
+};
+
+LockChain GetLockChain(BuildingType type)
+{
+    const LockChain* chain = std::ranges::find(LOCK_CHAINS, type, &LockChain::type);
+    return chain == std::end(LOCK_CHAINS) ? LockChain{ type, 0, 0, 0.7f } : *chain;
+}
+
 /// Beside the building below the map's holder, so that it doesn't shrink with it.
 template <class T>
 T* CreateBeside(const Building& building, const char* prefab, float above, float inFront)
@@ -351,4 +370,43 @@ void Building::UpdateStonesAndDust(float seconds)
             cloud->sceneObject->Destroy();
         return scale > FULL_CLOUD;
     });
+}
+
+void Building::CreateOverlays()
+{
+    const BuildingData& building = *buildingData;
+    const bool trades = building.bType != BuildingType::CASTLE && building.bType != BuildingType::STATUE;
+    switch (building.bGroup)
+    {
+    case BuildingGroup::CITY_BUILDING:
+        if (trades)
+        {
+            CreateBuildingGold();
+            CreateBuildingSuperVillainLevel(false);
+        }
+        CreateBuildingWarning();
+        CreateBuildingXp();
+        if (trades)
+        {
+            const LockChain chain = GetLockChain(building.bType);
+            CreateLockedForCityBuilding(chain.offsetX, chain.offsetY, chain.scale);
+        }
+        break;
+    case BuildingGroup::DUNGEON:
+        CreateBuildingXp();
+        CreateBuildingWarning();
+        CreateLockedForDungeon();
+        CreateBuildingSuperVillainLevel(true);
+        break;
+    case BuildingGroup::MONSTER_FARM:
+    case BuildingGroup::LOOT_FACTORY:
+        CreateBuildingWarning();
+        CreateBuildingXp();
+        break;
+    case BuildingGroup::VAULT:
+        CreateBuildingWarning();
+        break;
+    default:
+        break;
+    }
 }

@@ -7,20 +7,16 @@
 #include "core/player/PlayerData.h"
 #include "core/Reactions.h"
 #include "core/SaveGame.h"
-#include "core/SoundManager.h"
 #include "core/Subsystems.h"
 #include "engine/Engine.h"
 #include "heroes/HeroData.h"
-#include "heroes/HeroManager.h"
 #include "quests/achievements/AchievementData.h"
 #include "quests/QuestData.h"
 #include "quests/QuestManager.h"
-#include "services/AnalyticsManager.h"
 #include "tutorial/HintManager.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/hud/BottomBarManager.h"
 #include "ui/hud/HUDManager.h"
-#include "ui/toolkit/InfoTouchText.h"
 
 #include <algorithm>
 
@@ -28,12 +24,6 @@
 
 namespace
 {
-void ReportPurchase(const std::string& product, int price)
-{
-    if (AnalyticsManager* analytics = Game().analyticsManager)
-        analytics->SendEventBuyProduct(product, price);
-}
-
 // ---- Ways through the game
 
 bool IsHudTouchable()
@@ -118,51 +108,6 @@ void RegisterQuestions()
     });
 }
 
-// ---- Unicorn
-
-void SendUnicornForHeroes()
-{
-    GameManager& game = Game();
-    PlayerData& player = *game.playerData;
-    if (game.tutorialManager->HasTutorialScriptRunning() ||
-        !game.tutorialManager->HasTutorialSolved(TutorialEvent::TUTORIAL_BUILD_POTION_SHOP))
-        return;
-    const int heroes = player.heroCount + static_cast<int>(game.heroManager->spawningQueue.size());
-    if (heroes >= player.GetMaxHeroCount())
-        InfoTouchText::Toast("HINT_INGAME_VILLAGE_FULL", 0.5f, 1.5f);
-    else if (!player.unicornAvailable)
-        return;
-    else if (player.sendUnicorn > 0 || player.unicornFood > 0)
-    {
-        player.SendUnicorn();
-        player.unicornAvailable = false;
-        game.tutorialManager->RemoveTutorialPointer(TutorialPointer::POINT_TO_SEND_UNICORN);
-    }
-    else
-        CreateMenuRefillUnicorns();
-}
-
-void RechargeUnicorn()
-{
-    PlayerData& player = *Game().playerData;
-    const int price = PriceOfUnicornRefill();
-    if (!player.unicornAvailable || !Pay(Currency::DIAMONDS, price))
-        return;
-    player.AddUnicornSend(player.sendUnicornMax);
-    player.SendUnicorn();
-    player.unicornAvailable = false;
-    ReportPurchase("refill_unicorn", price);
-    PlaySFX(SFX::KACHING_2);
-}
-
-void RegisterUnicorn()
-{
-    On(GAME_EVENT_UNICORN_CHECK_GET_HEROES, SendUnicornForHeroes);
-    On(GAME_EVENT_REQUEST_RECHARGE_UNICORN_CONFIRM, RechargeUnicorn);
-    On(GAME_EVENT_UNICORN_SHOW_HERO_SELECTION, [] { Game().requestHeroSelectOverlay = true; });
-    On(GAME_EVENT_UNICORN_START_RETURN_UNICORN, [] { Game().playerData->unicornAvailable = true; });
-}
-
 // ---- The game itself
 
 /// The options, from which the player leaves, hold the pause; saved as paused, the town would earn nothing meanwhile.
@@ -210,7 +155,6 @@ void RegisterCentralEvents(GameManager& game)
 {
     RegisterNavigation(game);
     RegisterQuestions();
-    RegisterUnicorn();
     On<Offer>(GAME_EVENT_BUY_OFFER_CONFIRM, BuyOffer);
     RegisterApp(game);
 }

@@ -7,11 +7,14 @@
 #include "core/LocalizationManager.h"
 #include "core/player/Offer.h"
 #include "core/player/PlayerData.h"
+#include "core/player/Prices.h"
 #include "core/PrefabFactory.h"
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
+#include "employees/EmployeePurchases.h"
 #include "employees/requests/WorkerRequests.h"
 #include "heroes/HeroManager.h"
+#include "heroes/Inviting.h"
 #include "items/InventoryItemData.h"
 #include "items/TreasureData.h"
 #include "quests/achievements/AchievementData.h"
@@ -23,7 +26,6 @@
 
 #include <algorithm>
 #include <charconv>
-#include <cmath>
 
 // ---- How a question is asked
 
@@ -51,7 +53,7 @@ Accept YesAndLose(const char* key, EventType event, Ref<Object> object = nullptr
     return { .text = key, .event = event, .object = std::move(object), .isNegative = true };
 }
 
-Accept Pay(int price, Currency currency, EventType event, Ref<Object> object = nullptr)
+Accept YesFor(int price, Currency currency, EventType event, Ref<Object> object = nullptr)
 {
     return { {}, event, std::move(object), price, currency };
 }
@@ -109,18 +111,6 @@ std::string Countdown(int seconds)
 }
 }
 
-// ---- What waiting time costs
-
-int GetDiamondsToOpen(int seconds)
-{
-    return std::max(static_cast<int>(std::ceil(seconds / Game().edition.DIAMOND_TIME_VALUE)), 0);
-}
-
-int GetDiamondsToSkip(int seconds)
-{
-    return seconds > 0 ? static_cast<int>(seconds / Game().edition.DIAMOND_TIME_VALUE) + 1 : 0;
-}
-
 // ---- Chests
 
 void CreateMenuConfirmStopCheating()
@@ -139,7 +129,7 @@ void CreateMenuConfirmOpenChest(TreasureData* chest)
     Ask({ .headline = "CONFIRM_OPEN_CHEST_PAID",
           .question = { "CONFIRM_OPEN_CHEST_PAID_DESC",
                         { { "$NUMBER1", Countdown(seconds) }, { "$NUMBER2", Plain(price) } } },
-          .accept = Pay(price, Currency::DIAMONDS, GAME_EVENT_OPEN_CHEST_WITH_DIAMONDS, chest) });
+          .accept = YesFor(price, Currency::DIAMONDS, GAME_EVENT_OPEN_CHEST_WITH_DIAMONDS, chest) });
 }
 
 void CreateMenuCantOpenChest(TreasureData* chest)
@@ -147,7 +137,7 @@ void CreateMenuCantOpenChest(TreasureData* chest)
     const int price = GetDiamondsToOpen(chest->GetSecondsToOpen());
     Ask({ .headline = "CONFIRM_OPEN_CHEST_PAID",
           .question = { "CONFIRM_OPEN_CHEST_BUISY", { { "$NUMBER", Plain(price) } } },
-          .accept = Pay(price, Currency::DIAMONDS, GAME_EVENT_OPEN_CHEST_WITH_DIAMONDS, chest) });
+          .accept = YesFor(price, Currency::DIAMONDS, GAME_EVENT_OPEN_CHEST_WITH_DIAMONDS, chest) });
 }
 
 void CreateMenuConfirmMysteryPaid(int secondsToOpen)
@@ -156,7 +146,7 @@ void CreateMenuConfirmMysteryPaid(int secondsToOpen)
     Ask({ .headline = "FILL_MYSTERY_BOX",
           .question = { "MYSTERY_BOX_NOT_READY",
                         { { "$NUMBER1", Countdown(secondsToOpen) }, { "$NUMBER2", Plain(price) } } },
-          .accept = Pay(price, Currency::DIAMONDS, GAME_EVENT_CONFIRM_START_MYSTERY_BOX_PAID) });
+          .accept = YesFor(price, Currency::DIAMONDS, GAME_EVENT_CONFIRM_START_MYSTERY_BOX_PAID) });
 }
 
 // ---- Employees
@@ -166,11 +156,6 @@ void CreateMenuConfirmReskillEmployee(EmployeeData* employee)
     Ask({ .headline = "CONFIRM_RESET_IMPROVEMENTS",
           .question = "CONFIRM_RESET_IMPROVEMENTS_DESC",
           .accept = YesAndLose("CONFIRM_RESET", GAME_EVENT_CONFIRM_RESKILL_EMPLOYEE, employee) });
-}
-
-bool IsFreePick(const EmployeeData& employee)
-{
-    return employee.IsSuperTrader() && Game().playerData->stFreePicksAvailable > 0;
 }
 
 void CreateMenuConfirmBuyEmployeeFromCard(EmployeeData* employee)
@@ -183,7 +168,8 @@ void CreateMenuConfirmBuyEmployeeFromCard(EmployeeData* employee)
     else
         Ask({ .headline = "CONFIRM_BUY_EMPLOYEE",
               .question = "CONFIRM_BUY_EMPLOYEE_DESC",
-              .accept = Pay(employee->GetInstantUnlockCost(), employee->GetInstantUnlockCurrency(), EVENT, employee) });
+              .accept =
+                  YesFor(employee->GetInstantUnlockCost(), employee->GetInstantUnlockCurrency(), EVENT, employee) });
 }
 
 void CreateMenuConfirmUseSuperTraderImprovement(EmployeeData* employee)
@@ -201,7 +187,7 @@ void CreateMenuConfirmBuyEmployeeSlotForDiamonds(BuildingData* building)
     const int price = Game().buildingManager->GetPriceForAdditionalCastleSlot();
     Ask({ .headline = "SPACE_FOR_EMPLOYEES_CASTLE_CONFIRM",
           .question = { "SPACE_FOR_EMPLOYEES_CASTLE_CONFIRM_DESC", { { "$NUMBER", price } } },
-          .accept = Pay(price, Currency::DIAMONDS, GAME_EVENT_ADD_EMPLOYEE_SLOT_FOR_DIAMONDS_CONFIRM, building) });
+          .accept = YesFor(price, Currency::DIAMONDS, GAME_EVENT_ADD_EMPLOYEE_SLOT_FOR_DIAMONDS_CONFIRM, building) });
 }
 
 namespace
@@ -254,7 +240,7 @@ void CreateMenuConfirmBuyRoyalUpgrade(EmployeeData* employee)
     if (canRise && price > 0)
         Ask({ .headline = "CONFIRM_BUY_ROYAL_UPGRADE",
               .question = RoyalUpgradeText(*employee, price),
-              .accept = Pay(price, Currency::DIAMONDS, GAME_EVENT_BUY_ROYAL_UPGRADE_CONFIRM, employee) });
+              .accept = YesFor(price, Currency::DIAMONDS, GAME_EVENT_BUY_ROYAL_UPGRADE_CONFIRM, employee) });
 }
 
 // ---- Worker requests
@@ -273,7 +259,7 @@ void CreateMenuConfirmCancelWorkerRequest()
     const int price = GetDiamondsToOpen(seconds);
     Ask({ .headline = "WORKER_REQUEST_CANCEL",
           .question = { "WORKER_REQUEST_CANCEL_DESC", { { "$TIME", Countdown(seconds) }, { "$NUMBER", price } } },
-          .accept = Pay(price, Currency::DIAMONDS, GAME_EVENT_CANCEL_WORKER_REQUEST_CONFIRM) });
+          .accept = YesFor(price, Currency::DIAMONDS, GAME_EVENT_CANCEL_WORKER_REQUEST_CONFIRM) });
 }
 
 void CreateMenuConfirmFinishWorkerRequestEarly()
@@ -289,7 +275,7 @@ void CreateMenuConfirmCollectWorkerReward(WorkerRewardData* reward)
     const int price = reward->GetCosts();
     Ask({ .headline = "WORKER_REWARD_COLLECT",
           .question = { "WORKER_REWARD_COLLECT_DESC", { { "$NUMBER", price } } },
-          .accept = Pay(price, Currency::WORKER_POINTS, GAME_EVENT_COLLECT_WORKER_REWARD_CONFIRM, reward) });
+          .accept = YesFor(price, Currency::WORKER_POINTS, GAME_EVENT_COLLECT_WORKER_REWARD_CONFIRM, reward) });
 }
 
 // ---- Quests
@@ -324,7 +310,7 @@ void CreateMenuConfirmQuestChangePaid(QuestData* quest)
                         { { "$NUMBER1", HoursBetweenQuestChanges() },
                           { "$NUMBER2", Countdown(seconds) },
                           { "$NUMBER3", Plain(price) } } },
-          .accept = Pay(price, Currency::DIAMONDS, GAME_EVENT_CONFIRM_CHANGE_QUEST_PAID, quest) });
+          .accept = YesFor(price, Currency::DIAMONDS, GAME_EVENT_CONFIRM_CHANGE_QUEST_PAID, quest) });
 }
 
 void CreateMenuConfirmSuperTraderChallengePaid(int secondsToOpen, QuestData* quest)
@@ -333,7 +319,7 @@ void CreateMenuConfirmSuperTraderChallengePaid(int secondsToOpen, QuestData* que
     Ask({ .headline = "CONTINUE_SUPER_TRADER_CHALLENGE",
           .question = { "SUPER_TRADER_CHALLENGE_NOT_READY",
                         { { "$NUMBER1", Countdown(secondsToOpen) }, { "$NUMBER2", Plain(price) } } },
-          .accept = Pay(price, Currency::DIAMONDS, GAME_EVENT_CONFIRM_START_SUPER_TRADER_CHALLENGE_PAID, quest) });
+          .accept = YesFor(price, Currency::DIAMONDS, GAME_EVENT_CONFIRM_START_SUPER_TRADER_CHALLENGE_PAID, quest) });
 }
 
 namespace
@@ -391,14 +377,6 @@ void CreateMenuConfirmFinishQuestWithoutLoot(QuestData* quest)
 
 // ---- Offers and honor points
 
-Currency CurrencyOfOffer(const Offer& offer)
-{
-    if (!offer.isSeasonOffer)
-        return Currency::DIAMONDS;
-    const PlayerData& player = *Game().playerData;
-    return player.IsHalloweenSeason() || player.IsWinterSeason() ? Currency::SEASON_CURRENCY : Currency::DARK_FLOWERS;
-}
-
 void CreateMenuConfirmBuyOffer(Offer* offer)
 {
     const bool isGift = offer->offerPrice < 1;
@@ -410,7 +388,7 @@ void CreateMenuConfirmBuyOffer(Offer* offer)
     Ask({ .headline = isGift ? "CONFIRM_ACCEPT_GIFT" : "CONFIRM_ACCEPT_OFFER",
           .question =
               offer->offerText + separator + GetText(isGift ? "CONFIRM_ACCEPT_GIFT_DESC" : "CONFIRM_ACCEPT_OFFER_DESC"),
-          .accept = Pay(offer->offerPrice, CurrencyOfOffer(*offer), GAME_EVENT_BUY_OFFER_CONFIRM, offer) });
+          .accept = YesFor(offer->offerPrice, CurrencyOfOffer(*offer), GAME_EVENT_BUY_OFFER_CONFIRM, offer) });
 }
 
 void CreateMenuConfirmBuyOfferCantAfford(Offer* offer)
@@ -424,23 +402,18 @@ void CreateMenuConfirmBuyOfferCantAfford(Offer* offer)
                                                   : "CONFIRM_NEED_MORE_DARK_FLOWERS";
     Ask({ .headline = "CONFIRM_ACCEPT_OFFER",
           .question = offer->offerText + ". " + (isOutOfSeason ? "" : GetText(missing)),
-          .accept = Pay(offer->offerPrice, isOutOfSeason ? Currency::NONE : CurrencyOfOffer(*offer),
-                        GAME_EVENT_BUY_OFFER_CONFIRM, offer) });
+          .accept = YesFor(offer->offerPrice, isOutOfSeason ? Currency::NONE : CurrencyOfOffer(*offer),
+                           GAME_EVENT_BUY_OFFER_CONFIRM, offer) });
 }
 
 void CreateMenuConfirmBuyForHonorPoints(HonorPointsShopItem* item)
 {
     Ask({ .headline = "BUY_FOR_HONOR_POINTS",
           .question = { "BUY_FOR_HONOR_POINTS_CONFIRM", { { "$NUMBER", item->price } } },
-          .accept = Pay(item->price, Currency::HONOR_POINTS, GAME_EVENT_BUY_HONOR_POINT_SHOP_ITEM_CONFIRM, item) });
+          .accept = YesFor(item->price, Currency::HONOR_POINTS, GAME_EVENT_BUY_HONOR_POINT_SHOP_ITEM_CONFIRM, item) });
 }
 
 // ---- Unicorn
-
-int PriceOfUnicornRefill()
-{
-    return Game().playerData->sendUnicornMax * 2 + 5;
-}
 
 void CreateMenuRefillUnicorns()
 {
@@ -457,7 +430,7 @@ void CreateMenuRefillUnicorns()
                         { { "$NR2", price },
                           { "$NR3", Plain(charges) },
                           { "$NUMBER", HUDManager::CountdownToLongString(game.playerData->sendUnicornCooldown) } } },
-          .accept = Pay(price, Currency::DIAMONDS, GAME_EVENT_REQUEST_RECHARGE_UNICORN_CONFIRM, Box(price)),
+          .accept = YesFor(price, Currency::DIAMONDS, GAME_EVENT_REQUEST_RECHARGE_UNICORN_CONFIRM, Box(price)),
           .showAds = hasAds });
 }
 
@@ -502,7 +475,7 @@ void CreateMenuConfirmGetAdditionalRelicSlot()
           .question = { "ADD_NEW_RELIC_SLOT_DESC",
                         { { "$NUMBER1", price },
                           { "$NUMBER2", Plain(PlayerData::MAX_RELICS_SELECTED + bought + 1) } } },
-          .accept = Pay(price, Currency::DIAMONDS, GAME_EVENT_ADD_RELIC_SLOT_CONFIRM) });
+          .accept = YesFor(price, Currency::DIAMONDS, GAME_EVENT_ADD_RELIC_SLOT_CONFIRM) });
 }
 
 void CreateMenuConfirmResetSuperVillainTimer()
@@ -513,7 +486,7 @@ void CreateMenuConfirmResetSuperVillainTimer()
     Ask({ .headline = "SKIP_SUPER_VILLAIN_COOLDOWN",
           .question = { "SKIP_SUPER_VILLAIN_COOLDOWN_DESC",
                         { { "$TIME", Countdown(seconds) }, { "$NUMBER", Plain(price) } } },
-          .accept = Pay(price, Currency::DIAMONDS, GAME_EVENT_RESET_SUPER_VILLAIN_TIMER_CONFIRM) });
+          .accept = YesFor(price, Currency::DIAMONDS, GAME_EVENT_RESET_SUPER_VILLAIN_TIMER_CONFIRM) });
 }
 
 // ---- Options

@@ -14,19 +14,6 @@ class WorkerRewardData;
 // Every yes-or-no question of the game. Each opens the dialog and does no more: accepting sends an event, and whoever
 // handles that event pays and acts. While a question is open, another one is not asked.
 
-/// The price of waiting time: one diamond for each started ten minutes.
-int GetDiamondsToOpen(int seconds);
-/// The other price of waiting time, for quests, mystery box and super trader: one more at whole multiples. Both are
-/// free once the wait is over.
-int GetDiamondsToSkip(int seconds);
-
-/// A full set of charges for the unicorn.
-int PriceOfUnicornRefill();
-/// The player may take this super trader without paying.
-bool IsFreePick(const EmployeeData& employee);
-/// What an offer of the shop is paid with now.
-Currency CurrencyOfOffer(const Offer& offer);
-
 void CreateMenuConfirmStopCheating();
 void CreateMenuConfirmReskillEmployee(EmployeeData* employee);
 void CreateMenuConfirmBuyEmployeeFromCard(EmployeeData* employee);

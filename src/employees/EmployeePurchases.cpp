@@ -1,6 +1,5 @@
 #include "employees/EmployeePurchases.h"
 
-#include "core/ConfirmDialogs.h"
 #include "core/GameManager.h"
 #include "core/player/Offer.h"
 #include "core/SoundManager.h"
@@ -104,4 +103,9 @@ void UseSuperTraderImprovement(EmployeeData& employee)
     PlaySFX(SFX::KACHING_2);
     if (--left == 0)
         Game().employeeManager->SetSuperTraderNotification(false);
+}
+
+bool IsFreePick(const EmployeeData& employee)
+{
+    return employee.IsSuperTrader() && Game().playerData->stFreePicksAvailable > 0;
 }

@@ -11,3 +11,5 @@ void BuyTrainingPoint(EmployeeData& employee);
 /// The rest of that royal level; nothing once the employee has left it.
 void BuyRoyalLevel(EmployeeData& employee, int level);
 void UseSuperTraderImprovement(EmployeeData& employee);
+/// The player may take this super trader without paying.
+bool IsFreePick(const EmployeeData& employee);

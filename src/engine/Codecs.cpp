@@ -1,5 +1,7 @@
 #include "engine/Codecs.h"
 
+#include "engine/Utf8.h"
+
 #include <algorithm>
 #include <cstring>
 #include <new>
@@ -11,8 +13,6 @@
 
 namespace
 {
-constexpr char32_t REPLACEMENT = 0xFFFD;
-
 const uint8_t* Bytes(std::string_view text)
 {
     return reinterpret_cast<const uint8_t*>(text.data());
@@ -21,30 +21,6 @@ const uint8_t* Bytes(std::string_view text)
 uint8_t* Bytes(std::string& text)
 {
     return reinterpret_cast<uint8_t*>(text.data());
-}
-
-/// Takes the next character off the front; a malformed byte counts as one replacement character.
-char32_t TakeCharacter(std::string_view& utf8)
-{
-    const uint8_t first = utf8[0];
-    const size_t length = first < 0x80   ? 1
-                          : first < 0xC2 ? 0
-                          : first < 0xE0 ? 2
-                          : first < 0xF0 ? 3
-                          : first < 0xF5 ? 4
-                                         : 0;
-    char32_t character = length < 2 ? first : first & (0x7F >> length);
-    bool valid = length > 0 && length <= utf8.size();
-    for (size_t i = 1; valid && i < length; ++i)
-    {
-        valid = (utf8[i] & 0xC0) == 0x80;
-        character = character << 6 | (utf8[i] & 0x3F);
-    }
-    constexpr char32_t SMALLEST[] = { 0, 0, 0x80, 0x800, 0x10000 };
-    const bool surrogate = character >= 0xD800 && character < 0xE000;
-    valid = valid && character >= SMALLEST[length] && character <= 0x10FFFF && !surrogate;
-    utf8.remove_prefix(valid ? length : 1);
-    return valid ? character : REPLACEMENT;
 }
 
 void AppendUtf8(std::string& text, char32_t character)

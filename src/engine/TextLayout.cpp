@@ -1,4 +1,5 @@
 #include "engine/TextLayout.h"
+#include "engine/Utf8.h"
 
 #include <algorithm>
 #include <string>
@@ -12,36 +13,15 @@ struct Character
     bool holdsNext;
 };
 
-/// The next character; what isn't UTF-8 becomes a replacement character.
-char32_t Decode(std::string_view text, size_t& at)
-{
-    const auto first = static_cast<uint8_t>(text[at++]);
-    if (first < 0x80)
-        return first;
-    const int more = first >= 0xf0 ? 3 : first >= 0xe0 ? 2 : 1;
-    if (first < 0xc2 || first > 0xf4 || at + more > text.size())
-        return 0xfffd;
-    char32_t code = first & (0x3f >> more);
-    for (int i = 0; i < more; ++i)
-    {
-        const auto next = static_cast<uint8_t>(text[at + i]);
-        if ((next & 0xc0) != 0x80)
-            return 0xfffd;
-        code = code << 6 | (next & 0x3f);
-    }
-    at += more;
-    return code;
-}
-
 std::vector<Character> Read(std::string_view text)
 {
     std::vector<Character> characters;
     bool holds = false;
-    for (size_t at = 0; at < text.size();)
+    while (!text.empty())
     {
         const auto skip = [&](std::string_view tag) {
-            const bool found = text.substr(at, tag.size()) == tag;
-            at += found ? tag.size() : 0;
+            const bool found = text.starts_with(tag);
+            text.remove_prefix(found ? tag.size() : 0);
             return found;
         };
         if (skip("<nobr>"))
@@ -54,7 +34,7 @@ std::vector<Character> Read(std::string_view text)
         }
         else if (skip("<br>") || skip("<br/>"))
             characters.push_back({ U'\n', false });
-        else if (const char32_t code = Decode(text, at); code != U'\r')
+        else if (const char32_t code = TakeCharacter(text); code != U'\r')
             characters.push_back({ code, holds });
     }
     return characters;

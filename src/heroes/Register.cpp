@@ -2,6 +2,7 @@
 #include "core/PrefabFactory.h"
 #include "core/Subsystems.h"
 #include "engine/Engine.h"
+#include "heroes/Inviting.h"
 #include "heroes/map/HeroUnit.h"
 #include "heroes/map/HeroUnitEmote.h"
 #include "heroes/map/HeroUnitParts.h"
@@ -45,4 +46,5 @@ void RegisterHeroes(GameManager&)
     MenuForge::RegisterBox<MenuComponentDungeonSelect>(MenuElements::MONSTER_SELECT,
                                                        [](auto& box) { box.isMonsterSelect = true; });
     MenuForge::RegisterBox<MenuComponentDungeonSelect>(MenuElements::LOOT_SELECT);
+    RegisterInviting();
 }

@@ -1,8 +1,8 @@
 #include "items/TreasureOpening.h"
 
-#include "core/ConfirmDialogs.h"
 #include "core/GameManager.h"
 #include "core/player/PlayerData.h"
+#include "core/player/Prices.h"
 #include "items/TreasureData.h"
 #include "quests/QuestData.h"
 #include "quests/QuestManager.h"

@@ -3,6 +3,7 @@
 #include "core/ConfirmDialogs.h"
 #include "core/GameManager.h"
 #include "core/player/PlayerData.h"
+#include "core/player/Prices.h"
 #include "core/SoundManager.h"
 #include "items/TreasureData.h"
 #include "quests/achievements/AchievementManager.h"

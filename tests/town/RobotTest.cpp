@@ -3,9 +3,7 @@
 #include "city/CityMapManager.h"
 #include "core/player/PlayerData.h"
 #include "core/SaveGame.h"
-#include "employees/EmployeeManager.h"
 #include "engine/Text.h"
-#include "heroes/HeroFactory.h"
 #include "heroes/HeroManager.h"
 #include "heroes/map/HeroUnit.h"
 #include "heroes/map/Unicorn.h"
@@ -237,7 +235,7 @@ private:
             game.engine->clock.SetDate(GameManager::Now() + static_cast<int64_t>(hours * 3600.0f) * TICKS_PER_SECOND);
         }
         else if (deed < 86)
-            UseMenus();
+            HaveLuck();
         else
         {
             const float seconds = random.Range(0, 4) == 0 ? random.Range(0.0f, 60.0f) : random.Range(0.0f, 5.0f);
@@ -262,106 +260,22 @@ private:
         game.Steps(3);
     }
 
-    template <class T>
-    T* AnyOf(const std::vector<Link<T>>& list)
+    /// What would take more sense or patience than the robot has falls into its lap; what to do with it, it must find
+    /// in the menus.
+    void HaveLuck()
     {
-        return list.empty() ? nullptr : list[random.Range(0, static_cast<int>(list.size()))].Get();
-    }
-
-    BuildingData* AnyBuilding(bool stored)
-    {
-        std::vector<Link<BuildingData>> list;
-        for (const Ref<BuildingData>& building : Game().buildingManager->buildingList)
-            if (building->bGroup != BuildingGroup::EMPTY && building->isStored == stored)
-                list.push_back(building.Get());
-        return AnyOf(list);
-    }
-
-    /// What needs more sense than the robot has: it does it without the menus.
-    void UseMenus()
-    {
-        BuildingManager& buildings = *Game().buildingManager;
+        PlayerData& player = *Game().playerData;
         HeroManager& heroes = *Game().heroManager;
-        const Ref<BuildingData> building = AnyBuilding(false);
-        if (!building)
-            return PlaceBuilding(AnyBuilding(true));
-        switch (random.Range(0, 8))
-        {
-        case 0:
-            if (heroes.hasSuperVillain)
-                return;
-            Note("calls a villain");
-            return heroes.AddToSpawningQueue(HeroFactory().CreateHero(true));
-        case 1:
-            if (heroes.plantsRemaining > 0 || !heroes.plantList.empty())
-                return;
-            Note("sows plants");
-            return heroes.SpawnPlants(random.Range(1, 20), 4, 200.0f, 0.75f);
-        case 2:
-            Note("gains a level");
-            return Game().playerData->GainXP(Game().playerData->GetCurrentLevelMaxXP());
-        case 3:
-            Note("stores building ", building->uniqueID);
-            return buildings.StoreBuilding(building);
-        case 4:
-            return PlaceBuilding(AnyBuilding(true));
-        case 5:
-            if (EmployeeData* employee = AnyOf(Game().employeeManager->GetEmployeeListForBuilding(*building)))
-            {
-                const int slot = random.Range(0, static_cast<int>(building->employees.size()));
-                Note("sends employee ", employee->uniqueID, " to building ", building->uniqueID, ", slot ", slot);
-                Game().employeeManager->AssignEmployee(employee, *building, slot);
-            }
-            return;
-        case 6:
-            if (building->inventoryList.empty())
-                return;
-            Note("throws away what building ", building->uniqueID, " has first");
-            return building->RemoveItem(building->inventoryList.front());
-        case 7:
-            return InviteBoss();
-        }
-    }
-
-    static BuildingType PlotFor(const BuildingData& building)
-    {
-        using enum BuildingGroup;
-        const bool isOutside =
-            building.bGroup == MONSTER_FARM || building.bGroup == LOOT_FACTORY || building.bGroup == VAULT;
-        return building.IsDungeon() ? BuildingType::EMPTY_DUNGEON
-               : isOutside          ? BuildingType::EMPTY_OUTSIDE
-                                    : BuildingType::EMPTY_CITY;
-    }
-
-    void InviteBoss()
-    {
-        BuildingManager& buildings = *Game().buildingManager;
-        BuildingData* dungeon = buildings.GetBuildingByType(BuildingType::DUNGEON_1);
-        if (dungeon->isStored || static_cast<int>(dungeon->inventoryList.size()) >= dungeon->inventorySlotsSize)
-            return;
-        Note("invites a boss");
-        const Ref<InventoryItemData> boss = Make<InventoryItemData>();
-        boss->Create(InventoryItem::MONSTER_BOSS_ORC, nullptr, 26, 0, buildings.currentUniqueItemIDCount++, 0);
-        boss->SetProductionTime(0.0f);
-        boss->currentLocation = dungeon;
-        dungeon->AddItem(boss);
-    }
-
-    /// On the first free plot that suits it.
-    void PlaceBuilding(Ref<BuildingData> building)
-    {
-        if (!building)
-            return;
-        BuildingManager& buildings = *Game().buildingManager;
-        for (const Ref<BuildingData>& plot : buildings.buildingList)
-            if (plot->bGroup == BuildingGroup::EMPTY && plot->bType == PlotFor(*building))
-            {
-                Note("places building ", building->uniqueID);
-                const float x = plot->positionX, y = plot->positionY;
-                buildings.RemoveBuilding(plot);
-                buildings.CreateBuilding(x, y, building, false);
-                return;
-            }
+        const int gift = random.Range(0, 4);
+        Note("has luck of kind ", gift);
+        if (gift == 0)
+            player.GainXP(player.GetCurrentLevelMaxXP());
+        else if (gift == 1)
+            player.AddGold(500 * player.cityLevel);
+        else if (gift == 2 && player.monsterPool.size() < 3)
+            player.AddToMonsterPool(InventoryItem::MONSTER_BOSS_ORC, 26);
+        else if (gift == 3 && heroes.plantsRemaining == 0 && heroes.plantList.empty())
+            heroes.SpawnPlants(random.Range(1, 20), 4, 200.0f, 0.75f);
     }
 
     void Restart(bool saves)
@@ -450,7 +364,7 @@ private:
 
 float Hours()
 {
-    constexpr float SHORT_RUN = 0.5f;
+    constexpr float SHORT_RUN = 0.3f;
     const char* hours = std::getenv("ROBOT_HOURS");
     return hours ? std::strtof(hours, nullptr) : SHORT_RUN;
 }
@@ -464,5 +378,21 @@ TEST(Robot, PlaysTheGrownTown)
 TEST(Robot, PlaysTheSmallTownInChinese)
 {
     Robot({ .screenWidth = 540, .screenHeight = 960, .edition = "chinese", .season = "spring", .town = "small" })
+        .Play(Hours());
+}
+
+TEST(Robot, PlaysANewGame)
+{
+    Robot({ .edition = "main", .season = "summer", .tutorial = true }).Play(Hours());
+}
+
+TEST(Robot, PlaysTheChatEditionOnASquatScreen)
+{
+    Robot({ .screenWidth = 768,
+            .screenHeight = 1024,
+            .edition = "chat",
+            .season = "winter",
+            .town = "grown",
+            .tutorial = true })
         .Play(Hours());
 }

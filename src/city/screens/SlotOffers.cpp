@@ -4,6 +4,7 @@
 #include "buildings/Special.h"
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
+#include "engine/Utf8.h"
 #include "ui/effects/RisingText.h"
 #include "ui/hud/HUDManager.h"
 #include "ui/toolkit/ItemSlot.h"
@@ -15,11 +16,6 @@ namespace
 {
 constexpr float SPACER = MenuBaseComponent::SPACER;
 constexpr Color INFO_OUTLINE{ 0.3f, 0.3f, 0.3f, 0.5f };
-
-int CountLetters(const std::string& utf8)
-{
-    return static_cast<int>(std::ranges::count_if(utf8, [](char byte) { return (byte & 0xC0) != 0x80; }));
-}
 }
 
 // ---- A place to buy

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/player/Currency.h"
 #include "engine/SavedFields.h"
 
 #include <string>
@@ -107,3 +108,5 @@ void BuyOffer(Offer& offer);
 
 /// A chest that is bought or given opens at once and takes no place in the treasure room.
 void OpenNewChest(void (TreasureData::*create)(int cityLevel, float bonusFactor), float bonusFactor);
+/// What an offer of the shop is paid with now.
+Currency CurrencyOfOffer(const Offer& offer);

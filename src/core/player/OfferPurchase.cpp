@@ -1,5 +1,4 @@
 #include "buildings/BuildingManager.h"
-#include "core/ConfirmDialogs.h"
 #include "core/GameManager.h"
 #include "core/player/Offer.h"
 #include "core/player/PlayerData.h"
@@ -148,4 +147,12 @@ void OpenNewChest(void (TreasureData::*create)(int, float), float bonusFactor)
     const Ref<TreasureData> chest = Make<TreasureData>();
     (chest.Get()->*create)(Player().cityLevel, bonusFactor);
     Game().CreateTreasureCollect(chest);
+}
+
+Currency CurrencyOfOffer(const Offer& offer)
+{
+    if (!offer.isSeasonOffer)
+        return Currency::DIAMONDS;
+    const PlayerData& player = *Game().playerData;
+    return player.IsHalloweenSeason() || player.IsWinterSeason() ? Currency::SEASON_CURRENCY : Currency::DARK_FLOWERS;
 }

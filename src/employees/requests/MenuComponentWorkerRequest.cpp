@@ -3,6 +3,7 @@
 #include "core/ConfirmDialogs.h"
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
+#include "core/player/Prices.h"
 #include "core/SoundManager.h"
 #include "employees/EmployeeManager.h"
 #include "employees/requests/WorkerRequests.h"

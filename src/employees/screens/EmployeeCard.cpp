@@ -1,7 +1,6 @@
 #include "employees/screens/EmployeeCard.h"
 
 #include "buildings/BuildingData.h"
-#include "core/ConfirmDialogs.h"
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
 #include "core/SoundManager.h"

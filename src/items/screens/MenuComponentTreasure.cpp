@@ -1,9 +1,9 @@
 #include "items/screens/MenuComponentTreasure.h"
 
-#include "core/ConfirmDialogs.h"
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
 #include "core/player/PlayerData.h"
+#include "core/player/Prices.h"
 #include "core/SoundManager.h"
 #include "items/screens/TreasureGoblin.h"
 #include "items/TreasureData.h"

@@ -4,6 +4,7 @@
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
 #include "core/player/PlayerData.h"
+#include "core/player/Prices.h"
 #include "core/SoundManager.h"
 #include "engine/Engine.h"
 #include "quests/QuestData.h"

@@ -1,8 +1,8 @@
 #include "shop/screens/ItemOffers.h"
 
-#include "core/ConfirmDialogs.h"
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
+#include "core/player/Offer.h"
 #include "core/player/PlayerData.h"
 #include "employees/EmployeeManager.h"
 #include "ui/effects/SpriteEffects.h"

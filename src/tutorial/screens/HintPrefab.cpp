@@ -3,7 +3,7 @@
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
 #include "engine/Engine.h"
-#include "tutorial/screens/Letters.h"
+#include "engine/Utf8.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/hud/BottomBarManager.h"
 #include "ui/toolkit/DefaultButton.h"

@@ -2,7 +2,7 @@
 
 #include "core/GameManager.h"
 #include "engine/Engine.h"
-#include "tutorial/screens/Letters.h"
+#include "engine/Utf8.h"
 #include "tutorial/screens/TabToContinue.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/hud/BottomBarManager.h"
