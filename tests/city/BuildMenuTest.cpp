@@ -1,8 +1,10 @@
 #include "city/screens/ItemBuildingSelect.h"
 #include "city/screens/MenuComponentInfoHeader.h"
 #include "core/player/PlayerData.h"
+#include "quests/StatueHelp.h"
 #include "support/City.h"
 #include "support/ScreenCheck.h"
+#include "tutorial/TutorialManager.h"
 #include "ui/toolkit/DefaultButton.h"
 
 #include <gtest/gtest.h>
@@ -66,6 +68,25 @@ TEST(BuildMenu, AGiftIsPreselectedAndAGreatBuildingWaitsForItsLevel)
     EXPECT_EQ(CountOf(JUNK_FACTORY), 1);
     EXPECT_EQ(player.gold, 1'000'000);
     EXPECT_FALSE(player.HasFreeBuilding(JUNK_FACTORY));
+}
+
+TEST(BuildMenu, TheStatueStartsTheAchievementsAndItsStory)
+{
+    constexpr int TOWN_LEVEL_30 = 24, TEN_CATS = 29;
+    City city;
+    PlayerData& player = *Game().playerData;
+    player.cityLevel = 30;
+    player.gold = 1'000'000;
+    city.Enter(*Game().buildingManager->GetFreeCitySpace());
+    for (int tap = 0; tap < 2 && CountOf(STATUE) == 0; ++tap)
+        city.TapOn(*TileOf(STATUE));
+    city.Seconds(5.0f);
+    EXPECT_TRUE(
+        Game().tutorialManager->HasTutorialConditionReached(TutorialCondition::TUTORIAL_CONDITON_PLACE_STATUE_1));
+    EXPECT_TRUE(Achievement(TOWN_LEVEL_30).achieved) << "What the town has reached before counts";
+    player.catTotalCount = 10;
+    Honor().UpdateSpecialCatsAchievementResult();
+    EXPECT_TRUE(Achievement(TEN_CATS).achieved);
 }
 
 TEST(BuildMenu, AStoredBuildingComesBackAsItWasAndBringsNothingTwice)

@@ -1,7 +1,6 @@
 #include "quests/screens/MenuComponentHonorPointsShop.h"
 
 #include "buildings/BuildingManager.h"
-#include "city/screens/SlotOffers.h"
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
 #include "core/player/PlayerData.h"

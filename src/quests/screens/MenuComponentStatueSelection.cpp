@@ -138,7 +138,7 @@ void ComponentDonation::DonateAtStatue()
     addVisualXP += gold;
     ShowPrice();
     ShowHonor(AchievementManager::HONOR_PER_DONATION);
-    RisingPointsAt(effects, { 0.0f, BAR_HEIGHT / 2.0f }, points, 1.25f);
+    RisingPointsAt(effects, { -1.5f * BUTTON_WIDTH, BAR_HEIGHT / 2.0f }, points, 1.25f); // clear of the price
     static_cast<MenuComponentStatueSelection&>(*menuComponentParent).SetSubText();
     PlaySFX(SFX::BOOST_1);
 }
