@@ -62,6 +62,7 @@ protected:
 
 TEST_F(Sound, DoorsNeverTakeAVoiceFromAChest)
 {
+    game->Seconds(6); // the first quest announces itself
     for (int i = 0; i < 7; ++i)
         Sounds().PlaySFX(SFX::DOOR_OPEN);
     EXPECT_EQ(Playing("dooropen_1"), 2);
