@@ -70,6 +70,19 @@ void GivePracticeChest()
     Game().playerData->AddTreasure(chest);
 }
 
+/// A task that asks for one more slot is solved when there is none left to add.
+void ReportAllSlotsBought(const BuildingData& building)
+{
+    QuestManager& quests = *Game().questManager;
+    const bool hasAllShelves = building.inventorySlotsSize >= building.inventorySlotsSizeMax;
+    if (building.bType == DUNGEON_1 && hasAllShelves)
+        quests.TriggerQuestTriggerEvent(Trigger::TUTORIAL_IMPROVE_DUNGEON_INVENTORY);
+    if (building.bType == TAVERN && hasAllShelves)
+        quests.TriggerQuestTriggerEvent(Trigger::TUTORIAL_IMPROVE_TAVERN_INVENTORY);
+    if (building.bType == TAVERN && building.customerSlotsSize >= building.customerSlotsSizeMax)
+        quests.TriggerQuestTriggerEvent(Trigger::TUTORIAL_IMPROVE_TAVERN_CUSTOMER_SLOT);
+}
+
 void MakeRoomForPotion()
 {
     BuildingData* shop = Game().buildingManager->GetBuildingByType(POTION_SHOP);
@@ -115,11 +128,10 @@ void TutorialManager::PrepareTutorialQuest()
 void TutorialManager::ReportWhatStands()
 {
     const BuildMission* mission = FindBuildMission(GetCurrentTutorialEvent());
-    if (!mission)
-        return;
     for (const Ref<BuildingData>& building : Game().buildingManager->buildingList)
     {
-        if (building->bType != mission->type || building->isStored)
+        ReportAllSlotsBought(*building);
+        if (!mission || building->bType != mission->type || building->isStored)
             continue;
         Game().questManager->TriggerQuestTriggerEvent(mission->built);
         if (!building->employees.empty() && building->employees.front())

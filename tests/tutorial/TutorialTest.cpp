@@ -39,7 +39,7 @@ void WaitForScript(Driver& game)
     {
         game.Steps(2, 0.25f);
         if (Game().showLevelUp)
-            TapAnywhere(game);
+            game.Tap({ 20.0f, 600.0f });                                   // beside its cards
         else if (Game().showMenuBuilding || Game().showBuildingSelectMenu) // one tap too many
             game.PressBack();
     }

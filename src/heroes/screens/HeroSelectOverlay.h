@@ -32,6 +32,9 @@ public:
     Vector2 GetCardCenter(int card) const { return heroCards.at(card).center; }
     const HeroData* GetHero(int card) const { return heroCards.at(card).hero; }
     int GetSelectedCount() const { return selectedCount; }
+    int GetCardCount() const { return static_cast<int>(heroCards.size()); }
+    /// It lies on the board and isn't chosen yet.
+    bool CanChoose(int card) const { return heroCards.at(card).IsOffered(); }
 
     bool OnClick(float x, float y) override;
     bool OnPress(float x, float y) override;
@@ -55,6 +58,7 @@ private:
         float delay = 0.0f;
         bool isSelected = false, isRequestedActive = false, isActive = false, isRequestedGone = false, isGone = false;
 
+        bool IsOffered() const { return isActive && !isGone && !isRequestedGone && !isSelected; }
         bool Moves() const { return isActive && !isGone && center != target; }
     };
 

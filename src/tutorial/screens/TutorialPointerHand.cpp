@@ -7,6 +7,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <numbers>
 
 void TutorialPointerHand::Create(float rotation, PointerLocation location)
 {
@@ -18,6 +19,18 @@ void TutorialPointerHand::Create(float rotation, PointerLocation location)
 void TutorialPointerHand::SetVisible(bool visible)
 {
     arrow->enabled = visible;
+}
+
+bool TutorialPointerHand::IsSeen() const
+{
+    return !removeMe && arrow->enabled && sceneObject->Scale().x > 0.0f && CheckVisibleCondition();
+}
+
+Vector2 TutorialPointerHand::Target() const
+{
+    constexpr float REACH = 140.0f;
+    const float angle = arrow->sceneObject->Rotation() * std::numbers::pi_v<float> / 180.0f;
+    return { REACH * std::cos(angle), REACH * std::sin(angle) };
 }
 
 void TutorialPointerHand::OnStep(float seconds)

@@ -24,6 +24,9 @@ public:
     void Create(float rotation, PointerLocation location);
     void SetVisible(bool visible);
     void TriggerRemoveMe() { removeMe = true; }
+    bool IsSeen() const;
+    /// The place just before its fingertip, in its own units.
+    Vector2 Target() const;
     void OnStep(float seconds) override;
 
 private:

@@ -1,0 +1,69 @@
+#pragma once
+
+#include "buildings/BuildingType.h"
+#include "city/screens/MenuElements.h"
+#include "support/Fingers.h"
+
+class InventoryItemData;
+class QuestTask;
+class Skill;
+class TutorialPointerHand;
+
+/// Plays a new game as somebody who reads what is asked and wants the town to grow, by taps alone.
+///
+///     SensiblePlayer player({ .tutorial = true });
+///     player.PlayTutorial();
+///     player.PlayUpToLevel(6);
+class SensiblePlayer : public Fingers
+{
+public:
+    using Fingers::Fingers;
+
+    // --- The missions: SensiblePlayerTutorial.cpp ---
+
+    /// Until the first ordinary quest is there. Before each deed somebody else may have a turn.
+    void PlayTutorial(const std::function<void()>& beforeDeed = {});
+    /// The first task of the running mission that isn't solved, or null.
+    static QuestTask* CurrentTask();
+    /// The hand that is seen, or null.
+    const TutorialPointerHand* Hand() const;
+
+    /// Taps where the hand pointed that changed nothing, by the task they were made for.
+    std::map<std::string, int> misledIn;
+
+private:
+    using Wish = std::function<bool(const InventoryItemData&)>;
+
+    bool FollowHand(const QuestTask& task);
+    void DoTask(const QuestTask& task);
+    void DoCountedTask(const QuestTask& task);
+    BuildingData* Provide(BuildingType type);
+    void MakeFor(const QuestTask& task);
+    void CarryIn(const QuestTask& task);
+    void MakeBetterPotion(const QuestTask& task);
+    void KeepShop();
+
+    // --- Buildings: SensiblePlayerTown.cpp ---
+
+    static std::vector<BuildingData*> Standing();
+    static BuildingData* Standing(BuildingType type);
+    static BuildingData* PlotFor(BuildingType type);
+    /// What the running quests count.
+    static bool IsAskedFor(const InventoryItemData& item);
+    static EmployeeData* BestFreeFor(const BuildingData& building);
+
+    const SceneObject* BoxOf(MenuElements kind) const;
+    bool PressItem(MenuElements box, const InventoryItemData* item);
+    bool UseRing(const InventoryItemData* item, EventType event, MenuElements box = MenuElements::INVENTORY);
+    bool Build(BuildingType type);
+    void Staff(BuildingData& building);
+    void Assign(BuildingData& building, int slot, const EmployeeData& employee);
+    bool UseSkill(const Skill& skill);
+    void Stock(BuildingData& building);
+    void StockDungeon(BuildingData& dungeon);
+    bool Carry(BuildingData& dungeon, const Wish& isWanted);
+    void ThrowAway(BuildingData& building, const Wish& isSpare);
+    bool Invite();
+    void OpenChests();
+    bool OpenCard(const EmployeeData& employee);
+};
