@@ -626,15 +626,6 @@ def thick_plus(c):
     signs.plus(c, 22, w=16)
 
 
-def notification(c):
-    x = c.w/2
-    with c.thing():
-        c.shape(ellipse(x, x, x-8), '#8a52d8')
-        c.shape(ellipse(x, x, x-20), '#b8a0f4', shade=-4, light=0)
-    with c.clip(blob([(0, 0, 0), (c.w, 0, 0)] + [(*p, 0) if i in (0, 7) else p for i, p in enumerate(arc(x, x, x-20, 0, 180, n=8))])), c.at(12, 6, .73):
-        unicorn.bust(c, prancing=False, bold=1.2)
-
-
 def outline_unicorn(c):
     """One colour only: white lines on nothing."""
     w = 6
@@ -653,7 +644,7 @@ PICTURES = {
     'GFX/Hud/button_notification': icon(badge, size=(96, 96)),
     'GFX/Menu/mystery_plus8_128': pic(soft_plus),
     'GFX/Menu/plus': icon(thick_plus, size=(80, 80)),
-    'icon_android_big': pic(notification, lines=(5, 2.6)),
+    'icon_android_big': pic(unicorn.medallion, fit='center', lines=(5, 2.6)),
     'icon_android_small': pic(outline_unicorn),
 }
 SMALL = dict(size=(84, 84))

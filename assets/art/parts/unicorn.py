@@ -146,6 +146,16 @@ def emblem(c, coat=COAT, mane=MANE, **look):
         head(c, coat, mane, long=.62, bold=1.4, **look)
 
 
+def medallion(c):
+    """The unicorn in a golden ring, 100 across: the game's icon."""
+    with c.thing():
+        c.shape(ellipse(0, 0, 48), GOLD, shade=2, light=1.5)
+        c.shape(ellipse(0, 0, 42), ('#3a3494', '#6a4cc8'), shade=0, light=0)
+    lower = arc(0, 0, 41.6, 0, 180, n=9)
+    with c.clip(blob([(-41.6, -56, 0), (44, -56, 0), (*lower[0], 0), *lower[1:-1], (*lower[-1], 0)])), c.at(-48, -53, .3):
+        bust(c, prancing=False, bold=1.3)
+
+
 def steed(c, mane=MANE, coat=COAT, wreath=False, front=((0, 0), (0, 0)), hind=((0, 0), (0, 0)), rear=0, nod=0, lift=0, tail=0, asleep=False,
           mood='smile', wind=0):
     """The whole animal around its feet, about 150 high. Legs: (swing, bend) in degrees, near and far."""
@@ -175,8 +185,8 @@ def steed(c, mane=MANE, coat=COAT, wreath=False, front=((0, 0), (0, 0)), hind=((
             hoof(c, *foot, .37)
         with on_head():
             mane_behind(c, mane, .62, wind)
-        trunk = blob([(-42, top-12), (-28, top-28), (0, top-25), (26, top-29), (42, top-15), (32, top+4), (4, top+11), (-26, top+4)])
-        c.joined([trunk, limb(20, top-16, 19, hx-5, hy+6, 14)] + [p for paths, _ in near for p in paths], tones(coat),
+        trunk = blob([(-42, top-12), (-28, top-28), (0, top-25), (24, top-26), (39, top-13), (31, top+4), (4, top+11), (-26, top+4)])
+        c.joined([trunk, limb(21, top-14, 19.5, hx-5, hy+6, 14)] + [p for paths, _ in near for p in paths], tones(coat),
                  lambda: faces.line(c, [(-20, top-18), (-13, top-8), (-16, top+6)], 1.4, dark(coat, .8)), 4.5, 1.5)
         for _, foot in near:
             hoof(c, *foot, .37)
