@@ -175,16 +175,14 @@ def question(c):
 
 
 def fight(c):
-    """Two crossed swords with long, slim blades before the flash of their clash."""
-    with c.thing(3):
-        c.shape(star(56, 50, 41, 27, 8, soft=2), RUBY, lambda: c.fill(star(56, 50, 28, 18, 8, soft=2), FIRE), line=0)
+    """Two crossed swords and nothing else: on a hero's card they are 40 pixels wide."""
     for s in (-1, 1):
-        with c.at(56+s*29, 81, turn=-s*43), c.thing(3):
-            c.shape(limb(0, 0, 4, 0, 17, 4), LEATHER)
-            c.shape(ellipse(0, 20, 6), GOLD)
-            c.shape(poly([(-7.5, 0), (-7.5, -80), (0, -97, 1.5), (7.5, -80), (7.5, 0)], 2), ('#ffffff', '#d4def0'),
-                    lambda: c.fill(rect(0, -99, 9, 99, 0), STEEL, .8), shade=0, light=0, line=1.4)
-            c.shape(limb(-15, 0, 4.5, 15, 0, 4.5), GOLD)
+        with c.at(s*25, 0, turn=-s*43), c.thing(3):
+            c.shape(limb(0, 0, 5, 0, 19, 5), RUBY)
+            c.shape(ellipse(0, 22, 7), GOLD)
+            c.shape(poly([(-9, 0), (-9, -72), (0, -90, 1.5), (9, -72), (9, 0)], 2), ('#e4eefc', '#c0d0ec'),
+                    lambda: c.fill(rect(0, -99, 10, 99, 0), '#8498c4', .8), shade=0, light=0, line=1.4)
+            c.shape(limb(-15, 0, 5, 15, 0, 5), GOLD)
 
 
 def no_loot(c):
