@@ -45,8 +45,7 @@ void ShowQuests(const QuestData* quest)
     const GameManager& game = Game();
     if (!IsHudTouchable() || game.playerData->cityLevel < FIRST_LEVEL || game.showLevelUp)
         return;
-    const bool isChallenge = quest && (quest->questType == QuestType::DAILY_CHALLENGE ||
-                                       quest->questType == QuestType::SUPER_TRADER_CHALLENGE);
+    const bool isChallenge = quest && quest->IsChallenge();
     game.bottomBarManager->SwitchTab(isChallenge ? BottomBarManager::TAB_SOCIAL : BottomBarManager::TAB_QUESTS);
 }
 

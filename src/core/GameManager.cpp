@@ -307,6 +307,10 @@ void GameManager::OnBackKey()
         close(InputControlManager::BUILDING_SELECTION_Z);
     else if (showEmployeeSelectMenu)
         close(InputControlManager::EMPLOYEE_SELECTION_Z);
+    else if (showDailyChallengeRewardList)
+        close(InputControlManager::DAILY_CHALLENGE_REWARD_LIST_Z);
+    else if (showDailyChallengeOverview)
+        close(InputControlManager::DAILY_CHALLENGE_OVERVIEW_Z);
     else if (showMenuEmployees || showMenuQuests || showMenuSocial || showMenuShop || showMenuBuilding)
     {
         ReturnToCity();

@@ -101,7 +101,6 @@ std::string QuestTask::GetDescription() const
 
 void QuestTask::AddProgress(int64_t amount)
 {
-    constexpr int HIGHEST_SCORE = 1'000'000'000;
     const bool isOpenEnded = questParent && questParent->questType == QuestType::DAILY_CHALLENGE;
     ammount = static_cast<int>(std::clamp<int64_t>(ammount + amount, 0, isOpenEnded ? HIGHEST_SCORE : GetMaxAmmount()));
 }
@@ -212,6 +211,12 @@ void QuestData::SetFailed()
 {
     isActive = false;
     isFailed = true;
+}
+
+int64_t QuestData::GetSecondsToEndOfDay() const
+{
+    return GameManager::NowCorrection((std::max<int64_t>(dailyChallengeEndTime, 0) - GameManager::Now()) /
+                                      TICKS_PER_SECOND);
 }
 
 void QuestData::ResetQuest()

@@ -17,6 +17,8 @@ class TreasureData;
 class QuestTask : public Object
 {
 public:
+    static constexpr int HIGHEST_SCORE = 1'000'000'000; // of the daily challenge, which has no end
+
     Link<QuestData> questParent; // found again by questParentSlot after a load
 
     // --- Saved, in this order ---
@@ -105,6 +107,11 @@ public:
 
     /// One of those that follow each other in the quests tab, with or without a clock.
     bool IsRegular() const { return questType == QuestType::NORMAL || questType == QuestType::WITH_TIME_LIMIT; }
+    /// One of the two in the social tab.
+    bool IsChallenge() const
+    {
+        return questType == QuestType::DAILY_CHALLENGE || questType == QuestType::SUPER_TRADER_CHALLENGE;
+    }
     bool IsRunning() const { return isActive && !isSolved; }
     int GetNumberOfTasks() const { return static_cast<int>(tasks.size()); }
     QuestTask* GetTask(int index) const { return tasks.at(index); }
@@ -116,6 +123,8 @@ public:
     void SetFailed();
     /// Back to before its start.
     void ResetQuest();
+    /// Whole seconds until the day of a daily challenge is over; below 0 afterwards.
+    int64_t GetSecondsToEndOfDay() const;
 
     // --- Worker requests: QuestFilters.cpp ---
 

@@ -166,10 +166,22 @@ public:
     // --- The daily challenge: challenges/DailyChallenge.cpp ---
 
     void CreateDailyChallenge();
+    /// The ladder and its prizes, still without the player.
     void SetupDailyChallengeData(int kind, int day);
+    /// Raises the player's row, the only one with a user id.
     void UpdateDailyChallengeResult(const std::string& userID, const std::string& name, int score);
+    /// Also finds the player's place.
     void SortDailyChallengeResults();
+    static int GetDailyChallengeBaseScore(int kind);
+    /// Today's best result; a try that is running counts at once.
+    int GetDailyChallengeScore() const;
+    /// The league points that a day's best score is worth; below 0 when the league expects more.
     int GetDailyChallengePointsResult(const PlayerData& player, int score) const;
+    /// The score that is worth the first league point.
+    int GetScoreForImprovement(const PlayerData& player) const;
+    // Of all the days with today's kind of challenge.
+    int GetDailyChallengeTodaysPersonalBest() const;
+    void UpdateDailyChallengeTodayPersonalBest(int score);
     /// The count of a try has reached the score of the place above.
     void ClimbDailyLadder(QuestTask& task);
     /// The clock of a try has run out.
@@ -178,6 +190,12 @@ public:
     /// The player has tapped the collect button.
     void CollectDailyChallenge(QuestData& quest);
     void PayDailyChallenge();
+
+    // For a chat host that brings a ladder of its own; none does so far.
+    void RequestCurrentDailyChallenge() { dailyChallengeRequestState = DailyChallengeRequestState::UPDATE_REQUESTED; }
+    void RequestLastDailyChallenge() { RequestCurrentDailyChallenge(); }
+    void DailyChallengeUpdateDone() { dailyChallengeRequestState = DailyChallengeRequestState::READY; }
+    void SetDailyChallengeGroup(int group, int league);
 
     // --- The super-trader challenge: challenges/SuperTraderChallenge.cpp ---
 
@@ -203,5 +221,6 @@ private:
     void Collect(QuestData& quest);
     void ChangeQuestForDiamonds(QuestData& quest);
     void MendAfterReading();
-    void RebuildLadder(QuestData& daily);
+    /// Puts the player on it, and gives the task the score of the place above.
+    void BuildLadder(QuestData& daily);
 };

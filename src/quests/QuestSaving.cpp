@@ -6,7 +6,6 @@
 #include "quests/QuestData.h"
 #include "quests/QuestFactory.h"
 #include "quests/QuestManager.h"
-#include "services/ServerConfig.h"
 
 #include <algorithm>
 
@@ -80,6 +79,10 @@ void QuestManager::MendAfterReading()
     delayedNextQuest = std::min(delayedNextQuest, NEXT_QUEST_DELAY);
     dailyChallengeCurrentRank = std::clamp(dailyChallengeCurrentRank, 0, DAILY_CHALLENGE_MAX_RANK - 1);
     superTraderChallengesSolved = std::clamp(superTraderChallengesSolved, 0, MOST_SUPER_TRADER_WINS);
+    superTraderMicroProgress = std::clamp(superTraderMicroProgress, 0, 999);
+    for (int* count : { &dailyChallengeBestScore, &dailyChallengeTryCount, &dailyChallengeHonorPointsCollected,
+                        &dailyChallengeLeague, &superTraderStartValue })
+        *count = std::clamp(*count, 0, QuestTask::HIGHEST_SCORE);
 
     // What could never be solved would block its slot for good.
     std::erase_if(slots, [](const QuestData* quest) {
@@ -104,22 +107,8 @@ void QuestManager::PostLoadGame()
         UpdateQuestLanguage(*quest);
     }
     if (QuestData* daily = GetDailyQuest())
-        RebuildLadder(*daily);
+        BuildLadder(*daily);
     GameEventManager::instance->Register(this);
-}
-
-void QuestManager::RebuildLadder(QuestData& daily)
-{
-    SetupDailyChallengeData(daily.randomRollID - QuestFactory::DAILY_CHALLENGE_OFFSET, dailyChallengeRewardDay);
-    if (dailyChallenges.empty())
-        return;
-    const ServerConfig& me = *Game().serverConfig;
-    dailyChallenges.back() = { dailyChallengeBestScore, me.userName, me.userID };
-    UpdateDailyChallengeResult(me.userID, me.userName, dailyChallengeBestScore);
-    SortDailyChallengeResults();
-    // The league, and with it the scores, may have changed since the ladder was first made.
-    if (dailyChallengeCurrentRank > 0)
-        daily.GetTask(0)->maxAmmount = dailyChallenges[dailyChallengeCurrentRank - 1].dailyChallengeScore;
 }
 
 void QuestManager::UpdateQuestLanguage(QuestData& quest)

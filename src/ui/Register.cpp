@@ -5,7 +5,6 @@
 #include "ui/effects/SpriteEffects.h"
 #include "ui/hud/BottomBarManager.h"
 #include "ui/hud/HUDManager.h"
-#include "ui/screens/EmptyTab.h"
 #include "ui/screens/LevelUpScreen.h"
 #include "ui/screens/MenuConfirm.h"
 #include "ui/toolkit/BlockingLayer.h"
@@ -16,19 +15,6 @@
 #include "ui/toolkit/TiledBox.h"
 #include "ui/toolkit/ToggleSpritePrefab.h"
 
-namespace
-{
-/// Whoever builds the screen of a tab registers it later and takes the place of the empty one.
-void RegisterEmptyTabs(Prefabs& prefabs)
-{
-    constexpr std::pair<const char*, const char*> TABS[] = {
-        { PrefabFactory::MENU_SOCIAL, "TAB_COMPETITION" },
-    };
-    for (const auto& [path, title] : TABS)
-        prefabs.Register(path, [title = title](SceneObject& object) { object.Add<EmptyTab>(title); });
-}
-}
-
 void RegisterUi(GameManager&)
 {
     Prefabs& prefabs = Engine::Get().scene.prefabs;
@@ -36,7 +22,6 @@ void RegisterUi(GameManager&)
     prefabs.Register<BottomBarManager>(PrefabFactory::BOTTOM_BAR_MANAGER);
     prefabs.Register<HUDManager>(PrefabFactory::HUD_MANAGER);
 
-    RegisterEmptyTabs(prefabs);
     prefabs.Register<LevelUpScreen>(PrefabFactory::LEVEL_UP_SCREEN);
 
     prefabs.Register<BlockingLayer>(PrefabFactory::BLOCKING_LAYER);

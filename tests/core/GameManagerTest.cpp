@@ -58,10 +58,6 @@ TEST(GamePause, CountsWhoHoldsIt)
 TEST(GameScreens, OpenPauseAndCloseByTheBackKey)
 {
     LoadedGame game;
-    Game().CreateDailyChallengeOverviewMenu();
-    EXPECT_FALSE(Game().showDailyChallengeOverview) << "nobody has registered this screen";
-    EXPECT_FALSE(Game().IsPaused());
-
     Prefabs& prefabs = game.engine->scene.prefabs;
     prefabs.Register<PlainOverlay>(PrefabFactory::MENU_CONFIG);
     game.PressBack(); // nothing is open: the options

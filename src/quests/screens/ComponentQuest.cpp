@@ -7,6 +7,7 @@
 #include "quests/QuestManager.h"
 #include "quests/screens/QuestRewardColumn.h"
 #include "ui/hud/HUDManager.h"
+#include "ui/toolkit/ProgressBar.h"
 #include "ui/toolkit/Toolkit.h"
 
 #include <algorithm>
@@ -14,7 +15,7 @@
 namespace
 {
 constexpr float SPACER = MenuBaseComponent::SPACER;
-constexpr float CHECK_BOX = 64.0f, CHECK_BOX_ROOM = 80.0f, BAR_HEIGHT = 56.0f, BAR_BORDER = 4.0f;
+constexpr float CHECK_BOX = 64.0f, CHECK_BOX_ROOM = 80.0f, BAR_HEIGHT = 56.0f;
 constexpr float BAR_SPEED = 1.0f; // whole bars a second
 constexpr float TOUCH_DEPTH = 3.0f;
 constexpr Color INK = { 0.1f, 0.1f, 0.1f, 1.0f };
@@ -100,11 +101,7 @@ ComponentQuest::TaskView ComponentQuest::CreateTaskView(const QuestTask& task)
                         { .pivot = TextPivot::LEFT_MIDDLE, .face = INK, .outlined = false, .wrap = taskWidth });
     if (task.GetMaxAmmount() <= 1)
         return view;
-    view.frame = &BarAt(sceneObject, {}, "HUD/default_white_outline_bar", taskWidth, BAR_HEIGHT);
-    view.fill = &BarAt(view.frame->sceneObject, { BAR_BORDER, BAR_BORDER }, "HUD/default_yellow_bar2", taskWidth,
-                       BAR_HEIGHT - 2 * BAR_BORDER);
-    view.number = &TextAt(view.frame->sceneObject, { taskWidth / 2, BAR_HEIGHT / 2, -0.2f }, std::string(), 32,
-                          { .face = black, .outline = white, .room = taskWidth - 2 * SPACER });
+    view.bar = &ProgressBarAt(sceneObject, {}, taskWidth, BAR_HEIGHT);
     view.shownTarget = task.GetMaxAmmount();
     view.shown = Share(task.ammount, view.shownTarget);
     return view;
@@ -116,8 +113,8 @@ void ComponentQuest::CheckForQuestUpdate()
     {
         const QuestTask& task = *questData->tasks[i];
         views[i].text->SetText(Describe(*questData, task));
-        if (views[i].number)
-            views[i].number->SetText(CountText(*questData, task));
+        if (views[i].bar)
+            views[i].bar->SetText(CountText(*questData, task));
         if (views[i].checkBox)
             views[i].checkBox->SetVariation(task.isSolved);
     }
@@ -136,10 +133,10 @@ void ComponentQuest::PlaceTasks()
     float y = 0.0f;
     for (auto view = views.rbegin(); view != views.rend(); ++view)
     {
-        const float barRoom = view->frame ? BAR_HEIGHT + SPACER : 0.0f;
+        const float barRoom = view->bar ? BAR_HEIGHT + SPACER : 0.0f;
         const float textRoom = std::max(TextHeight(*view->text), view->checkBox ? CHECK_BOX - barRoom : 0.0f);
-        if (view->frame)
-            view->frame->sceneObject->SetPosition(left, y, 0.0f);
+        if (view->bar)
+            view->bar->sceneObject->SetPosition(left, y, 0.0f);
         y += barRoom + textRoom;
         view->text->sceneObject->SetPosition(left, y - textRoom / 2, -0.1f);
         if (view->checkBox)
@@ -154,7 +151,7 @@ void ComponentQuest::PlaceTasks()
 void ComponentQuest::OnStep(float seconds)
 {
     for (size_t i = 0; i < views.size(); ++i)
-        if (views[i].fill)
+        if (views[i].bar)
             MoveBar(views[i], *questData->tasks[i], seconds);
 }
 
@@ -165,7 +162,7 @@ void ComponentQuest::MoveBar(TaskView& view, const QuestTask& task, float second
     if (!hasPassedAPlace || view.shown >= 1.0f)
         view.shownTarget = target;
     view.shown = std::min(view.shown + BAR_SPEED * seconds, Share(task.ammount, view.shownTarget));
-    view.fill->SetWidth(view.shown * (taskWidth - 2 * BAR_BORDER));
+    view.bar->SetShare(view.shown);
 }
 
 bool ComponentQuest::OnClick(float x, float y)

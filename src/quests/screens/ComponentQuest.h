@@ -2,10 +2,10 @@
 
 #include "ui/toolkit/MenuBaseComponent.h"
 
+class ProgressBar;
 class QuestData;
 class QuestRewardColumn;
 class QuestTask;
-class TiledBar;
 
 /// The card of a quest: its tasks with their bars at the left, and what it pays at the right.
 class ComponentQuest : public TouchableRow
@@ -27,8 +27,8 @@ public:
 private:
     struct TaskView
     {
-        Link<TextRenderer> text, number;
-        Link<TiledBar> frame, fill; // only where more than one is asked
+        Link<TextRenderer> text;
+        Link<ProgressBar> bar; // only where more than one is asked
         Link<ToggleSpritePrefab> checkBox;
         float shown = 0.0f;  // of the bar, 0 to 1
         int shownTarget = 0; // the bar of a daily challenge first runs full for the place that was passed

@@ -25,8 +25,7 @@ constexpr float SHRINK_TIME = 0.3f, PAYOUT_TIME = 1.0f;
 /// Of the daily challenge's day.
 float SecondsToEnd(const QuestData& daily)
 {
-    const int64_t ticks = daily.dailyChallengeEndTime - GameManager::Now();
-    return static_cast<float>(GameManager::NowCorrection(ticks / TICKS_PER_SECOND));
+    return static_cast<float>(daily.GetSecondsToEndOfDay());
 }
 
 /// Until the next try of the super-trader challenge is free.
@@ -140,6 +139,15 @@ MenuComponentQuest& InsertQuestBox(BaseMenu& menu, int position, QuestData& ques
 {
     return menu.InsertBox<MenuComponentQuest>(position, MenuBaseComponent::MENU_SCROLL_ALPHA_BOX,
                                               [&](auto& box) { box.questData = &quest; });
+}
+
+void LeaveTabForTown()
+{
+    GameManager& game = Game();
+    game.RemoveBuildingFromBottomBar();
+    game.HideBuildingMenu();
+    game.bottomBarManager->SwitchTab(TAB_MY_CITY);
+    game.hudManager->SetDisplayMode(HUDManager::MODE_FULL, false);
 }
 
 MenuComponentQuest::MenuComponentQuest() = default;
@@ -309,12 +317,8 @@ void MenuComponentQuest::AskToStart()
 /// The clock runs from now on, so the player is taken to town.
 void MenuComponentQuest::StartQuest()
 {
-    GameManager& game = Game();
-    game.questManager->StartQuest(*questData);
-    game.RemoveBuildingFromBottomBar();
-    game.HideBuildingMenu();
-    game.bottomBarManager->SwitchTab(TAB_MY_CITY);
-    game.hudManager->SetDisplayMode(HUDManager::MODE_FULL, false);
+    Game().questManager->StartQuest(*questData);
+    LeaveTabForTown();
 }
 
 void MenuComponentQuest::ChangeDifficulty()

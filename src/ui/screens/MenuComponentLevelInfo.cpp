@@ -4,15 +4,7 @@
 #include "core/LocalizationManager.h"
 #include "core/player/PlayerData.h"
 #include "ui/hud/HUDManager.h"
-#include "ui/toolkit/Layout.h"
-#include "ui/toolkit/TiledBar.h"
-
-#include <algorithm>
-
-namespace
-{
-constexpr float BAR_HEIGHT = 64.0f, INNER_BAR_BORDER = 4.0f;
-}
+#include "ui/toolkit/ProgressBar.h"
 
 void MenuComponentLevelInfo::AddComponents()
 {
@@ -20,23 +12,17 @@ void MenuComponentLevelInfo::AddComponents()
     const PlayerData& player = *Game().playerData;
     visualLevel = playerLevel = player.cityLevel;
     visualXP = player.cityLevelXPLong;
-    barWidth = RowWidth();
-    const float middle = spacer + BAR_HEIGHT / 2.0f;
 
-    BarAt(sceneObject, { spacer, spacer }, "HUD/default_white_outline_bar", barWidth, BAR_HEIGHT);
-    innerBar = &BarAt(sceneObject, { spacer + INNER_BAR_BORDER, spacer + INNER_BAR_BORDER, -0.2f },
-                      "HUD/default_yellow_bar2", BAR_HEIGHT, BAR_HEIGHT - 2.0f * INNER_BAR_BORDER);
-    const bool isChinese = LocalizationManager::instance->IsChinese();
-    xpText = &TextAt(sceneObject, { spacer + barWidth / 2.0f, middle, -0.3f }, std::string(), isChinese ? 32 : 35,
-                     { .face = black, .outline = white.WithAlpha(0.75f), .room = barWidth - BAR_HEIGHT });
-    levelSubText = &TextAt(sceneObject, {}, std::string(), 30,
-                           { .pivot = TextPivot::LEFT_MIDDLE, .face = darkGrey, .outlined = false, .wrap = barWidth });
-    levelText = &TextAt(sceneObject, {}, std::string(), 42, { .pivot = TextPivot::LEFT_MIDDLE, .room = barWidth });
+    bar = &ProgressBarAt(sceneObject, { spacer, spacer }, RowWidth());
+    levelSubText =
+        &TextAt(sceneObject, {}, std::string(), 30,
+                { .pivot = TextPivot::LEFT_MIDDLE, .face = darkGrey, .outlined = false, .wrap = RowWidth() });
+    levelText = &TextAt(sceneObject, {}, std::string(), 42, { .pivot = TextPivot::LEFT_MIDDLE, .room = RowWidth() });
     UpdateTexts();
     UpdateBar();
 
     const float subTextHeight = TextHeight(*levelSubText);
-    totalHeight = BAR_HEIGHT + HEADLINE_HEIGHT + REST + subTextHeight;
+    totalHeight = ProgressBar::HEIGHT + HEADLINE_HEIGHT + REST + subTextHeight;
     levelSubText->sceneObject->SetPosition(spacer, totalHeight - HEADLINE_HEIGHT - subTextHeight / 2.0f, -0.1f);
     levelText->sceneObject->SetPosition(spacer, totalHeight - HEADLINE_HEIGHT / 2.0f, -0.1f);
 }
@@ -52,10 +38,9 @@ void MenuComponentLevelInfo::UpdateTexts()
 
 void MenuComponentLevelInfo::UpdateBar()
 {
-    const float share = std::clamp(static_cast<float>(visualXP) / static_cast<float>(visualMaxXP), 0.0f, 1.0f);
-    innerBar->SetWidth((barWidth - 2.0f * INNER_BAR_BORDER) * share);
-    xpText->SetText(HUDManager::GetNumberText(visualXP) + " / " + HUDManager::GetNumberText(visualMaxXP) + " " +
-                    GetText("RP"));
+    bar->SetShare(static_cast<float>(visualXP) / static_cast<float>(visualMaxXP));
+    bar->SetText(HUDManager::GetNumberText(visualXP) + " / " + HUDManager::GetNumberText(visualMaxXP) + " " +
+                 GetText("RP"));
 }
 
 /// The bar goes on in the next level before the player has seen the level-up screen.

@@ -4,8 +4,8 @@
 
 #include <cstdint>
 
+class ProgressBar;
 class TextRenderer;
-class TiledBar;
 
 /// The box that shows the city level and how far the next one is.
 class MenuComponentLevelInfo : public MenuBaseComponent
@@ -19,9 +19,9 @@ private:
     void UpdateTexts();
     void UpdateBar();
 
-    Link<TextRenderer> levelText, levelSubText, xpText;
-    Link<TiledBar> innerBar;
-    float totalHeight = 0.0f, barWidth = 0.0f;
+    Link<TextRenderer> levelText, levelSubText;
+    Link<ProgressBar> bar;
+    float totalHeight = 0.0f;
     int visualLevel = 0;
     int64_t visualXP = 0, visualMaxXP = 0;
     /// Of levels that are full here and not yet left by the player; below 0 the other way round.
