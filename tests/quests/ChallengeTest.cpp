@@ -91,12 +91,12 @@ TEST(DailyChallenge, APlaceOnceReachedIsKeptAndTheTopPaysHonor)
     Quests().StartQuest(daily());
     Score(daily(), 25'000);
     EXPECT_EQ(std::tuple(Place(), target(), Quests().dailyChallengeHonorPointsCollected), std::tuple(1, 31'250, 0));
-    const int honor = Game().achievementManager->honorPoints;
+    const int honor = Game().achievementManager->storedHonorPoints;
     Score(daily(), 6250);
     game.SaveAndRestart();
     Score(daily(), 1);
     EXPECT_EQ(std::tuple(Place(), target(), Quests().dailyChallengeHonorPointsCollected), std::tuple(1, 39'000, 10));
-    EXPECT_EQ(Game().achievementManager->honorPoints, honor + 10);
+    EXPECT_EQ(Game().achievementManager->storedHonorPoints, honor + 10);
 }
 
 TEST(DailyChallenge, HigherLeaguesAskMoreAndPayMore)

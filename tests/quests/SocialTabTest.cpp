@@ -1,4 +1,4 @@
-#include "core/ConfirmDialogs.h"
+#include "core/player/Prices.h"
 #include "heroes/HeroManager.h"
 #include "items/TreasureData.h"
 #include "quests/ChallengeHelp.h"

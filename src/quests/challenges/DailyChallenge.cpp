@@ -87,11 +87,12 @@ bool IsPlayer(const DailyChallenge& row)
     return !row.dailyChallengeUserID.empty();
 }
 
-/// A chat host may leave the player without an id or a name.
+/// Only a chat host knows the player's name, and it may leave name and id empty.
 DailyChallenge RowOfPlayer(int score)
 {
     const ServerConfig& me = *Game().serverConfig;
-    return { score, me.userName.empty() ? GetText("ME") : me.userName, me.userID.empty() ? "local" : me.userID };
+    const bool isNamed = Game().edition.USE_VOSSIK_AS_CURRENCY && !me.userName.empty();
+    return { score, isNamed ? me.userName : GetText("ME"), me.userID.empty() ? "local" : me.userID };
 }
 
 /// The more league points a player has, the more of a day's points are taken for granted.

@@ -42,7 +42,7 @@ void PrizesAt(SceneObject* parent, const DailyChallengePrices& prizes)
         LevelBadgeAt(frame, { 132, 128, -0.2f }, prizes.dailyChallengeBossLevelReward).sceneObject->SetScale(1.4f);
     }
     if (const int grade = prizes.dailyChallengeChestReward; grade > 0)
-        SpriteAt(parent, { 184, -2 }, "GFX/Chests/icon_daily_chest_" + std::to_string(grade) + "_112");
+        SpriteAt(parent, { 184, 6 }, "GFX/Chests/icon_daily_chest_" + std::to_string(grade) + "_112");
     TextAt(parent, { GOLD_END, MIDDLE }, "+" + HUDManager::GetNumberText(prizes.dailyChallengeGoldReward), 34,
            { .pivot = TextPivot::RIGHT_MIDDLE, .room = GOLD_END - GOLD_X });
     SpriteAt(parent, { PRIZES_WIDTH - GAP - COIN / 2, MIDDLE }, "GFX/HUD/gold", COIN / 128.0f);

@@ -3,6 +3,7 @@
 #include "core/ConfirmDialogs.h"
 #include "core/GameManager.h"
 #include "core/player/PlayerData.h"
+#include "core/player/Prices.h"
 #include "core/SoundManager.h"
 #include "heroes/HeroManager.h"
 #include "heroes/screens/MenuComponentSuperVillain.h"
