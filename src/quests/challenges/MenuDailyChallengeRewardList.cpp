@@ -1,6 +1,7 @@
 #include "quests/challenges/MenuDailyChallengeRewardList.h"
 
 #include "core/GameManager.h"
+#include "engine/Utf8.h"
 #include "items/ItemCatalogue.h"
 #include "quests/QuestManager.h"
 #include "ui/hud/HUDManager.h"
@@ -16,11 +17,10 @@ constexpr Color PLATE = { 0.62f, 0.42f, 0.27f, 1.0f };
 std::string Shortened(const std::string& name)
 {
     constexpr int MOST_LETTERS = 26;
-    int letters = 0;
-    for (size_t i = 0; i < name.size(); ++i)
-        if ((name[i] & 0xC0) != 0x80 && ++letters > MOST_LETTERS)
-            return name.substr(0, i);
-    return name;
+    std::string_view rest = name;
+    for (int letter = 0; letter < MOST_LETTERS && !rest.empty(); ++letter)
+        TakeCharacter(rest);
+    return name.substr(0, name.size() - rest.size());
 }
 
 /// With what today has added to it.
