@@ -166,14 +166,14 @@ bool QuestRow::HasVaryingTasks() const
 
 const QuestRow* FindQuestRow(int rollID)
 {
-    const std::pair<int, const std::vector<QuestRow>*> catalogues[] = {
+    constexpr std::pair<int, const std::vector<QuestRow>*> CATALOGUES[] = {
         { 0, &UNTIMED_QUESTS },
         { QuestFactory::TIMED_QUEST_OFFSET, &TIMED_QUESTS },
         { QuestFactory::DAILY_CHALLENGE_OFFSET, &DAILY_CHALLENGES },
         { QuestFactory::TUTORIAL_QUEST_OFFET + 1, &TUTORIAL_MISSIONS },
         { QuestFactory::SUPER_TRADER_CHALLENGE_OFFER, &SUPER_TRADER_CHALLENGES },
     };
-    for (const auto& [offset, rows] : catalogues)
+    for (const auto& [offset, rows] : CATALOGUES)
         if (rollID >= offset && rollID - offset < std::ssize(*rows))
             return &(*rows)[rollID - offset];
     return nullptr;

@@ -181,6 +181,24 @@ TEST(QuestTab, AChallengeIsStartedEarlyForWhatIsLeftOfTheWait)
     }
 }
 
+TEST(QuestTab, ATapOnTheChestTellsWhatItHoldsOrThatItIsCursed)
+{
+    QuestTown game;
+    for (const bool cursed : { false, true })
+    {
+        Game().playerData->badChestCount = cursed;
+        OfferQuest(DRINKS_AND_MEALS, 5);
+        OpenTab(game);
+        game.Tap(Middle(game.FindText("+ 2,000 RP")) + Vector2{ 0, 100 });
+        game.Seconds(0.5f);
+        EXPECT_TRUE(game.Shows("Contains at least"));
+        EXPECT_EQ(game.Shows("a curse!"), cursed);
+        game.Tap({ 100, 1500 });
+        Game().bottomBarManager->SwitchTab(TAB_MY_CITY);
+        game.Seconds(1);
+    }
+}
+
 TEST(QuestTab, PreparedTownsHaveAQuest)
 {
     for (const char* town : { "small", "grown" })

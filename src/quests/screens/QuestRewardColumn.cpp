@@ -295,7 +295,7 @@ std::string QuestRewardColumn::DescribeChest() const
     if (IsDaily() || !rolled)
         return PlayerData::GetTreasureDescriptionFull(currentChest, false) + "\n\n" +
                GetText("YOU_GET_THE_CHEST_AS_REWARD_FOR_DAILY_CHALLENGE");
-    return GetText("CHEST_CONTAINS_MINIMUM") + DescribeChestContent(rolled->visualChest, rolled->isXXL, rolled->level) +
+    return GetText("CHEST_CONTAINS_MINIMUM") + DescribeChestContent(currentChest, rolled->isXXL, rolled->level) +
            "\n\n" + GetText("YOU_GET_THE_CHEST_AS_REWARD_FOR_QUEST");
 }
 
