@@ -7,9 +7,12 @@
 #include "core/SaveGame.h"
 #include "engine/Engine.h"
 #include "heroes/HeroManager.h"
+#include "support/EveryScreen.h"
+#include "ui/toolkit/BaseMenu.h"
 
 #include <benchmark/benchmark.h>
 
+#include <cstdio>
 #include <cstdlib>
 
 namespace
@@ -60,6 +63,51 @@ void DrawWholeTown(benchmark::State& state)
         town.engine.Screenshot(file);
 }
 BENCHMARK(DrawWholeTown)->Unit(benchmark::kMillisecond)->UseRealTime();
+
+/// The quickest of a few: the first makes the glyphs, and other programs may be busy meanwhile.
+Renderer::Statistics SteadyPicture(Engine& engine)
+{
+    Renderer::Statistics best;
+    for (int picture = 0; picture < 4; ++picture)
+    {
+        engine.Draw();
+        if (picture == 0 || engine.renderer->LastPicture().ownSeconds < best.ownSeconds)
+            best = engine.renderer->LastPicture();
+    }
+    return best;
+}
+
+/// Every screen, from its top to its end; the costliest picture of each is printed, and the worst of all counts.
+void DrawEveryScreen(benchmark::State& state)
+{
+    GrownTown town(RunMode::OFFSCREEN);
+    Renderer::Statistics worst;
+    for (auto _ : state)
+        for (const Screen& screen : EveryScreen())
+        {
+            screen.open(Game());
+            town.Play(3);
+            Renderer::Statistics most;
+            ScrollableMenu* menu = (Game().*screen.place)->Get<ScrollableMenu>();
+            for (int look = 0; look < (menu ? 8 : 1); ++look)
+            {
+                const Renderer::Statistics picture = SteadyPicture(town.engine);
+                most.drawCalls = std::max(most.drawCalls, picture.drawCalls);
+                most.ownSeconds = std::max(most.ownSeconds, picture.ownSeconds);
+                town.engine.input.PutPointer({ 540, 900 });
+                town.engine.input.PutWheel(menu ? -5.0f : 0.0f);
+                town.Play(1);
+            }
+            std::printf("  %-20s %3d draw calls, %.2f ms\n", screen.name, most.drawCalls, 1000.0 * most.ownSeconds);
+            worst.drawCalls = std::max(worst.drawCalls, most.drawCalls);
+            worst.ownSeconds = std::max(worst.ownSeconds, most.ownSeconds);
+            Game().CloseAllScreens();
+            Game().ShowLoadedCity();
+        }
+    state.counters["most_own_ms"] = 1000.0 * worst.ownSeconds;
+    state.counters["most_draw_calls"] = worst.drawCalls;
+}
+BENCHMARK(DrawEveryScreen)->Unit(benchmark::kSecond)->Iterations(1);
 
 /// The menus with the most goods, staff and things to carry in.
 BuildingData* FullBuilding(const benchmark::State& state)

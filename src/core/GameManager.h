@@ -48,8 +48,6 @@ enum Tab : int;
 
 /// The one long-lived owner of the game: its managers, its clock and pause, and one object and one flag for each kind
 /// of screen. Everything else reaches the managers through it and never keeps them, because a load replaces them.
-///
-/// A screen opens when its owner has registered the screen's template; otherwise nothing happens, no flag and no pause.
 class GameManager : public Component, public GameEventReceiver, public AppListener
 {
 public:

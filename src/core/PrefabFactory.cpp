@@ -50,11 +50,6 @@ SceneObject* PrefabFactory::Create(const char* path, SceneObject* parent)
     return Engine::Get().scene.prefabs.Create(ForLanguage(path), parent);
 }
 
-bool PrefabFactory::Exists(const char* path)
-{
-    return Engine::Get().scene.prefabs.Has(path);
-}
-
 void PrefabFactory::RegisterTexts()
 {
     Prefabs& prefabs = Engine::Get().scene.prefabs;

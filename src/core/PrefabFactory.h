@@ -8,8 +8,6 @@ class PrefabFactory
 public:
     /// A new object with the component that belongs to the path. Some languages get text templates of their own.
     static SceneObject* Create(const char* path, SceneObject* parent = nullptr);
-    /// Whether a subsystem has registered a component for that path.
-    static bool Exists(const char* path);
     static void RegisterTexts();
 
     static constexpr const char* BG_DECORATION_OBJECT = "Prefabs/BGDecorationObject";

@@ -40,11 +40,11 @@ using Depth = InputControlManager;
 constexpr int HEROES_ON_BOARD = 4;
 constexpr float HERO_BOARD_Z = 10.0f;
 
-/// Makes the screen if somebody has registered it and it isn't open yet.
+/// Makes the screen unless it is open.
 template <class Screen>
 Screen* Open(const char* prefab, Link<SceneObject>& place, bool& shown, float z)
 {
-    if (shown || !PrefabFactory::Exists(prefab))
+    if (shown)
         return nullptr;
     place = PrefabFactory::Create(prefab);
     place->SetPosition(0.0f, 0.0f, z);

@@ -39,7 +39,7 @@ std::vector<std::string> Fields(const std::string& message)
 template <class Number>
 void ReadNumber(const std::string& text, Number& number)
 {
-    Number read;
+    Number read = 0;
     const char* end = text.data() + text.size();
     if (const auto result = std::from_chars(text.data(), end, read); result.ec == std::errc() && result.ptr == end)
         number = read;

@@ -8,6 +8,7 @@
 #include "items/TreasureData.h"
 #include "shop/VIPData.h"
 #include "support/LoadedGame.h"
+#include "support/Regex.h"
 #include "ui/hud/BottomBarManager.h"
 
 #include <chrono>
@@ -15,10 +16,6 @@
 #include <filesystem>
 #include <functional>
 #include <map>
-#pragma GCC diagnostic push // a false alarm within std::regex when sanitizers are on
-#pragma GCC diagnostic ignored "-Wmaybe-uninitialized"
-#include <regex>
-#pragma GCC diagnostic pop
 #include <set>
 #include <sstream>
 #include <thread>

@@ -9,6 +9,7 @@
 #include "items/screens/TreasureGoblin.h"
 #include "items/TreasureData.h"
 #include "quests/achievements/AchievementManager.h"
+#include "support/Regex.h"
 #include "support/ScreenCheck.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/hud/BottomBarManager.h"
@@ -16,7 +17,6 @@
 #include <gtest/gtest.h>
 
 #include <map>
-#include <regex>
 #include <set>
 
 namespace
