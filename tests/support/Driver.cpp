@@ -1,7 +1,7 @@
 #include "support/Driver.h"
 
-#include "engine/Text.h"
 #include "core/LocalizationManager.h"
+#include "engine/Text.h"
 
 #include <algorithm>
 #include <chrono>
@@ -240,9 +240,9 @@ bool Driver::Screenshot(const std::string& file)
 void Driver::KeepTraces()
 try
 {
-    const testing::TestInfo& test = *testing::UnitTest::GetInstance()->current_test_info();
+    const testing::TestInfo* test = testing::UnitTest::GetInstance()->current_test_info();
     const fs::path folder = fs::read_symlink("/proc/self/exe").parent_path().parent_path() / "failed";
-    std::string name = std::string(test.test_suite_name()) + "." + test.name();
+    std::string name = test ? std::string(test->test_suite_name()) + "." + test->name() : "bench";
     std::replace(name.begin(), name.end(), '/', '-');
     fs::create_directories(folder);
     if (engine)

@@ -3,6 +3,7 @@
 #include "buildings/BuildingData.h"
 #include "city/CityMapManager.h"
 #include "core/player/PlayerData.h"
+#include "engine/Text.h"
 #include "heroes/HeroData.h"
 #include "heroes/screens/HeroSelectOverlay.h"
 #include "tutorial/TutorialManager.h"
@@ -15,6 +16,7 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <cctype>
 #include <cmath>
 
 namespace
@@ -34,6 +36,14 @@ T* Above(const SceneObject& object)
 bool IsOnMap(const SceneObject& object)
 {
     return &object == Game().cityMapManager->cityMapHolder || (object.Parent() && IsOnMap(*object.Parent()));
+}
+
+/// A key that the language lacks, or a placeholder that nobody has filled in.
+bool IsUnfinished(const TextRenderer& shown)
+{
+    const std::string& text = shown.GetText();
+    const size_t mark = text.find('$');
+    return text.find("Undefined") != text.npos || (mark != text.npos && std::isupper(text[mark + 1] & 0x7f));
 }
 
 /// Those that the back key closes.
@@ -63,6 +73,10 @@ void Fingers::Step()
         return;
     if (const std::string wrong = check.Look(std::exchange(unchecked, 0.0f)); !wrong.empty())
         GiveUp(wrong);
+    if (Game().IsCityTabActive() && !Game().IsPaused())
+        return;
+    if (const TextRenderer* text = First<TextRenderer>(nullptr, IsUnfinished))
+        GiveUp("The screen says \"" + text->GetText() + "\"");
 }
 
 void Fingers::Wait(float seconds)

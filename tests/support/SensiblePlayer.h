@@ -31,6 +31,15 @@ public:
     /// Taps where the hand pointed that changed nothing, by the task they were made for.
     std::map<std::string, int> misledIn;
 
+    // --- The days after: SensiblePlayerJourney.cpp ---
+
+    /// Three sittings a day. It watches videos for the unicorn and in the shop, and buys the second goblin in the
+    /// store.
+    void PlayUpToLevel(int level, const std::function<void()>& afterRound = {});
+
+    int specialsFired = 0;
+    std::vector<std::string> questsGivenUp;
+
 private:
     using Wish = std::function<bool(const InventoryItemData&)>;
 
@@ -66,4 +75,38 @@ private:
     bool Invite();
     void OpenChests();
     bool OpenCard(const EmployeeData& employee);
+
+    // --- Rounds through the town: SensiblePlayerJourney.cpp ---
+
+    void PlayRound();
+    void TakeBreak();
+    /// Whether so much has been played since it last answered yes for that chore.
+    bool IsDue(const std::string& chore, double everySeconds);
+    void FillTown();
+    bool WatchVideo(EventType button);
+    static std::pair<BuildingType, int> NextToBuild();
+    void BuildWhatOpens();
+    int SpareGold() const;
+    void Improve(BuildingData& building);
+    void MarkGoods(BuildingData& building);
+    void SwitchOnService(BuildingData& building);
+    void FireSpecial(BuildingData& building);
+    void Research();
+    void TendQuest();
+    void TendChallenges();
+    void TendTeam();
+    void Hire();
+    void FillMysteryBox();
+    void VisitShop();
+    void TendGreatBuildings();
+    void TendStatue(BuildingData& statue);
+    bool ShowStatue(int card);
+    void TendRelics(BuildingData& building);
+    void TendWorkers(BuildingData& vault);
+
+    std::map<std::string, double> lastDone; // by chore, in seconds played
+    int sittings = 0;
+    int savingFor = 0; // gold
+    int questRoll = -1;
+    double questSince = 0.0;
 };

@@ -1,0 +1,150 @@
+#include "JourneyBench.h"
+
+#include "core/player/PlayerData.h"
+#include "core/SaveGame.h"
+#include "quests/QuestManager.h"
+#include "support/SensiblePlayer.h"
+
+#include <benchmark/benchmark.h>
+#include <gtest/gtest.h>
+
+#include <chrono>
+#include <cstdio>
+#include <cstdlib>
+#include <malloc.h>
+
+namespace
+{
+constexpr int LAST_LEVEL = 31;
+
+// clang-format off
+constexpr std::pair<const char*, EventType> FEATURES[] = {
+    { "unicorn trips",             GAME_EVENT_UNICORN_SHOW_HERO_SELECTION },
+    { "sales",                     GAME_EVENT_ITEM_SOLD },
+    { "monsters beaten",           GAME_EVENT_MONSTER_DEFEATED },
+    { "employees assigned",        GAME_EVENT_ASSIGN_EMPLOYEE },
+    { "employees hired",           GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_FINISH },
+    { "lessons",                   GAME_EVENT_FINISH_UPGRADE_EMPLOYEE },
+    { "shelf slots",               GAME_EVENT_ADD_INVENTORY_SLOT },
+    { "customer places",           GAME_EVENT_ADD_CUSTOMER_SLOT },
+    { "workplaces",                GAME_EVENT_ADD_EMPLOYEE_SLOT },
+    { "upgrades",                  GAME_EVENT_ADD_SPECIAL },
+    { "goods marked",              GAME_EVENT_TOUCH_REPRODUCE },
+    { "quests collected",          GAME_EVENT_FINISH_QUEST_SOLVED },
+    { "quests changed",            GAME_EVENT_CONFIRM_CHANGE_QUEST_FREE },
+    { "clocks started",            GAME_EVENT_START_TIMED_QUEST },
+    { "daily challenges paid",     GAME_EVENT_FINISH_DAILY_CHALLENGE },
+    { "bosses",                    GAME_EVENT_CONFIRM_SET_BOSS },
+    { "mystery boxes",             GAME_EVENT_ACCEPT_MYSTERY_CHEST },
+    { "offers and gifts",          GAME_EVENT_BUY_OFFER_CONFIRM },
+    { "VIP rewards",               GAME_EVENT_COLLECT_VIP_REWARD },
+    { "achievements",              GAME_EVENT_COMPLETE_ACHIEVEMENT },
+    { "donations",                 GAME_EVENT_DONATE_AT_STATUE },
+    { "bought for honor",          GAME_EVENT_BUY_HONOR_POINT_SHOP_ITEM_CONFIRM },
+    { "dungeon master switched",   GAME_EVENT_TOGGLE_AUTO_MOVE_FULL },
+    { "villains called",           GAME_EVENT_GET_NEXT_SUPER_VILLAIN },
+    { "relics won",                GAME_EVENT_RELIC_ADDED },
+    { "relics worn",               GAME_EVENT_TOUCH_SELECT },
+    { "relics merged",             GAME_EVENT_TOUCH_IMRPOVE_CONFIRM },
+    { "worker requests",           GAME_EVENT_COLLECT_WORKER_REQUEST },
+    { "worker rewards",            GAME_EVENT_COLLECT_WORKER_REWARD_CONFIRM },
+    { "stand-in: store",           GAME_EVENT_STORE_SHEET_BUY },
+    { "stand-in: video, unicorn",  GAME_EVENT_START_REQUEST_REWARDED_ENERGY_AD },
+    { "stand-in: video, shop",     GAME_EVENT_START_REQUEST_REWARDED_SHOP_AD },
+};
+// clang-format on
+
+double MegabytesInUse()
+{
+    const struct mallinfo2 heap = mallinfo2();
+    return static_cast<double>(heap.uordblks + heap.hblkhd) / 1e6;
+}
+
+/// The quickest of some tries, because other programs have their turns too.
+double Milliseconds(const std::function<void()>& deed, const std::function<void()>& afterwards = {})
+{
+    double least = 1e9;
+    for (int attempt = 0; attempt < 10; ++attempt)
+    {
+        const auto start = std::chrono::steady_clock::now();
+        deed();
+        least = std::min(least,
+                         std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count());
+        if (afterwards)
+            afterwards();
+    }
+    return least;
+}
+
+void PrintFeatures(SensiblePlayer& player)
+{
+    for (const auto& [name, event] : FEATURES)
+        std::printf("%-28s %8d\n", name, player.heard[event]);
+    std::printf("%-28s %8d\n", "special actions", player.specialsFired);
+    std::printf("%-28s %8d\n", "chests opened", Game().playerData->chestsOpened);
+    std::printf("%-28s %8d\n", "super trader challenges won", Game().questManager->superTraderChallengesSolved);
+    for (const std::string& quest : player.questsGivenUp)
+        std::printf("Given up: %s\n", quest.c_str());
+}
+
+void MeasureSaveAndLoad(SensiblePlayer& player, benchmark::State& state)
+{
+    const double save = Milliseconds([] { EXPECT_TRUE(SaveGame().Save(SaveGame::SAVE_SLOT_1)); });
+    const double load = Milliseconds([] { EXPECT_TRUE(SaveGame().Load(SaveGame::SAVE_SLOT_1)); },
+                                     [&] {
+                                         Game().Resume();
+                                         player.Steps(1);
+                                     });
+    state.counters["save_ms"] = save;
+    state.counters["load_ms"] = load;
+    EXPECT_LT(save, 10.0);
+    EXPECT_LT(load, 20.0);
+}
+
+void Travel(benchmark::State& state)
+{
+    constexpr int GROWN = 20;           // from this level on the town needs no more memory to speak of
+    constexpr double MOST_GROWTH = 8.0; // megabytes
+    const char* seed = std::getenv("JOURNEY_SEED");
+    SensiblePlayer player({ .tutorial = true, .seed = seed ? std::strtoull(seed, nullptr, 10) : 1 });
+    const int64_t start = GameManager::Now();
+    int level = 1;
+    double memoryWhenGrown = 0.0;
+    const auto report = [&] {
+        for (const PlayerData& town = *Game().playerData; level < town.cityLevel; std::fflush(stdout))
+        {
+            std::printf("%5d %8.2f %7.1f %9d %9d %7.1f\n", ++level, player.played / 3600.0,
+                        static_cast<double>(GameManager::Now() - start) / TICKS_PER_SECOND / 86400.0, town.gold,
+                        town.diamonds, MegabytesInUse());
+            if (level == GROWN)
+                memoryWhenGrown = MegabytesInUse();
+        }
+    };
+    std::printf("level    hours    days      gold  diamonds      MB\n");
+    player.PlayTutorial(report);
+    player.PlayUpToLevel(LAST_LEVEL, report);
+    EXPECT_LT(MegabytesInUse(), memoryWhenGrown + MOST_GROWTH) << "The memory isn't flat";
+    PrintFeatures(player);
+    MeasureSaveAndLoad(player, state);
+}
+
+void Journey(benchmark::State& state)
+{
+    for (auto _ : state)
+        try
+        {
+            Travel(state);
+        }
+        catch (const std::runtime_error& error)
+        {
+            ADD_FAILURE() << error.what();
+        }
+    if (testing::Test::HasFailure())
+        state.SkipWithError("The journey has failed");
+}
+}
+
+void RegisterJourney()
+{
+    benchmark::RegisterBenchmark("Journey", Journey)->Unit(benchmark::kSecond)->Iterations(1);
+}

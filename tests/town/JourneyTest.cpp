@@ -1,0 +1,15 @@
+#include "core/player/PlayerData.h"
+#include "support/SensiblePlayer.h"
+
+#include <gtest/gtest.h>
+
+/// The whole of it is ./bench Journey.
+TEST(Journey, LeadsToTheFifthLevelByTaps)
+{
+    SensiblePlayer player({ .tutorial = true });
+    player.PlayTutorial();
+    player.PlayUpToLevel(5);
+    EXPECT_LT(player.played, 2 * 3600.0);
+    for (const EventType deed : { GAME_EVENT_FINISH_QUEST_SOLVED, GAME_EVENT_BUY_OFFER_CONFIRM })
+        EXPECT_GT(player.heard[deed], 0) << deed;
+}
