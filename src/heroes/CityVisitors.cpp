@@ -11,11 +11,11 @@
 #include <algorithm>
 #include <cmath>
 
+namespace
+{
 /// Seconds within which all cats must be petted.
 constexpr float PETTED_TOGETHER = 4.0f;
 
-namespace
-{
 bool IsCat(const NpcData& npc)
 {
     return npc.npcStyle == NPCStyle::CAT_BABY;

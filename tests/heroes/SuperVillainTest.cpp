@@ -2,9 +2,10 @@
 #include "core/SaveGame.h"
 #include "heroes/HeroFactory.h"
 #include "heroes/screens/HeroSelectOverlay.h"
-#include "heroes/screens/MenuComponentSuperVillain.h"
 #include "items/screens/MenuComponentRelics.h"
 #include "items/ShelfHelp.h"
+#include "quests/achievements/AchievementManager.h"
+#include "quests/ChallengeHelp.h"
 #include "support/ScreenCheck.h"
 
 #include <set>
@@ -25,25 +26,11 @@ BuildingData* Castle()
     return Game().buildingManager->GetBuildingByType(CASTLE);
 }
 
-/// The villain's box alone, with its call answered.
-class VillainMenu : public StaticOverlayMenu
+/// What has been won while the statue's menu was closed.
+int WaitingHonor()
 {
-public:
-    static VillainMenu& Open()
-    {
-        auto& menu = EmptyAt(nullptr, { 0.0f, 0.0f, 15.0f })->Add<VillainMenu>();
-        menu.CreateWithNoExit(InputControlManager::HERO_LIST_Z);
-        return menu;
-    }
-
-    void InitComponents() override { AddBox<MenuComponentSuperVillain>(MenuBaseComponent::MENU_SCROLL_ALPHA_BOX); }
-
-    void OnEventReceived(const GameEvent& event) override
-    {
-        if (event.eventType == GAME_EVENT_GET_NEXT_SUPER_VILLAIN)
-            Heroes().SetSuperVillainPickStatus();
-    }
-};
+    return Game().achievementManager->storedHonorPoints;
+}
 
 template <class Condition>
 bool PlayUntil(Driver& game, float seconds, Condition condition)
@@ -75,15 +62,9 @@ TEST(SuperVillain, IsCalledAndBeatenAndItsRelicIsWornAndMerged)
 {
     City game(City::Town("grown"));
     game.Seconds(1.0f);
-    VillainMenu* menu = &VillainMenu::Open();
-    game.Seconds(0.5f);
-    game.TapText(GetText("GET_NEXT_SUPER_VILLAIN_VILLAIN") + " (1/3)");
-    game.Seconds(0.2f);
-    ASSERT_EQ(Heroes().superVillainStatus, SuperVillainStatus::PICKS);
-    EXPECT_FALSE(game.Shows("(1/3)"));
-    menu->sceneObject->Destroy();
-
-    Game().CreateHeroSelectOverlay();
+    OpenSocialTab(game);
+    TapThrice(game, GetText("GET_NEXT_SUPER_VILLAIN_VILLAIN") + " (1/3)");
+    ASSERT_TRUE(game.WaitForText(GetText("CHOOSE_ONE_SUPERVILLAIN"), 60.0f));
     game.Seconds(2.5f);
     game.Tap(Game().heroSelectOverlay->Get<HeroSelectOverlay>()->GetCardCenter(0));
     ASSERT_TRUE(PlayUntil(game, 400.0f, [] { return Heroes().superVillainStatus == SuperVillainStatus::COMBAT; }));
@@ -96,10 +77,10 @@ TEST(SuperVillain, IsCalledAndBeatenAndItsRelicIsWornAndMerged)
     ASSERT_TRUE(SaveGame().Save(SaveGame::AUTOSAVE, true));
     game.Restart();
     game.Load();
-    menu = &VillainMenu::Open();
     game.Seconds(0.5f);
+    OpenSocialTab(game);
     EXPECT_TRUE(game.Shows(GetText("INVENTORY_HP")));
-    menu->sceneObject->Destroy();
+    game.PressBack();
     OpenMenu(game, Castle());
     ScrollTo(game, RELICS);
     EXPECT_TRUE(game.Shows(GetText("RELICS_AVAILABLE_AT_CITY_LEVEL_25")));
@@ -109,6 +90,7 @@ TEST(SuperVillain, IsCalledAndBeatenAndItsRelicIsWornAndMerged)
     ASSERT_TRUE(PlayUntil(game, 400.0f, [] { return Heroes().superVillainStatus != SuperVillainStatus::COMBAT; }));
     ASSERT_EQ(Heroes().superVillainStatus, SuperVillainStatus::DEFEATED);
     EXPECT_EQ(Heroes().GetSuperVillainLevel(villain), levelOfKind + 1);
+    EXPECT_EQ(WaitingHonor(), villain->level);
     EXPECT_TRUE(PlayUntil(game, 120.0f, [] { return Heroes().superVillainStatus == SuperVillainStatus::READY; }));
 
     ASSERT_EQ(Castle()->inventoryList.size(), 1u);
@@ -137,6 +119,26 @@ TEST(SuperVillain, IsCalledAndBeatenAndItsRelicIsWornAndMerged)
     EXPECT_EQ(ItemsIn(RELICS).back()->level, relic->level + 1);
     EXPECT_EQ(ItemsIn(RELICS).back()->stackSize, 1);
     EXPECT_EQ(GridOf(RELICS).CellCount(), 3);
+}
+
+TEST(SuperVillain, BossesAndSpareRelicsOfTheLastGradeBringHonor)
+{
+    City game(City::Town("grown"));
+    InventoryItemData* relic = GiveRelic(RELIC_BOOK_6, 4);
+    for (int tap = 0; tap < 2; ++tap)
+        SendEvent(GAME_EVENT_TOUCH_IMRPOVE_CONFIRM, relic);
+    game.Steps(2);
+    EXPECT_EQ(std::pair(WaitingHonor(), Castle()->inventoryList.size()), std::pair(1000, size_t{ 1 }));
+
+    Game().playerData->AddToMonsterPool(MONSTER_BOSS_ORC, 26);
+    BuildingData& dungeon = game.Find(DUNGEON_1);
+    dungeon.RemoveAllItems();
+    OpenMenu(game, &dungeon);
+    SendEvent(GAME_EVENT_CONFIRM_SET_BOSS, Game().playerData->monsterPool.front());
+    game.Steps(2);
+    ASSERT_EQ(dungeon.bossCount, 1);
+    ASSERT_TRUE(PlayUntil(game, 900.0f, [&] { return dungeon.bossCount == 0; }));
+    EXPECT_EQ(WaitingHonor(), 1000 + 26);
 }
 
 TEST(SuperVillain, LeavesARelicByLevelClassAndRaceAndFillsGapsFirst)
@@ -220,25 +222,26 @@ TEST(SuperVillain, MoreRelicsAreWornForDiamonds)
     EXPECT_FALSE(header.button);
 }
 
-TEST(SuperVillain, BoxFitsAtEveryStage)
+TEST(SuperVillain, ItsBoxAtEveryStageAndItsRelicsFit)
 {
-    InEverySize([](ScreenCheck& check) {
-        Game().playerData->cityLevel = 30;
-        const auto look = [&](const char* name) {
-            check.game.Steps(1);
-            SceneObject* menu = VillainMenu::Open().sceneObject;
-            check.Look(name, menu);
-            menu->Destroy();
-        };
-        Heroes().superVillainTimeTick = GameManager::Now();
+    const auto visit = [](ScreenCheck& check) {
+        const auto look = [&](const char* name) { check.Look(name, Game().menuSocial); };
+        GiveAllRelics();
+        OpenMenu(check.game, Castle());
+        ScrollTo(check.game, RELICS);
+        check.Look("relics", Game().menuBuilding);
+
+        Game().bottomBarManager->SwitchTab(TAB_SOCIAL);
+        Heroes().superVillainCounter = 0;
         look("villain-timer");
         Heroes().SetSuperVillainReadyStatus();
-        look("villain-ready");
         Heroes().SetSuperVillainPickStatus();
+        look("villain-picks");
         Heroes().AddToSpawningQueue(HeroFactory().CreateHero(true));
         Heroes().superVillain->level += 2;
         look("villain-city");
         Heroes().StartSuperVillainCombat();
         look("villain-combat");
-    });
+    };
+    InEverySize(visit, "grown");
 }

@@ -1,7 +1,7 @@
 #include "employees/EmployeeManager.h"
 #include "items/TreasureData.h"
-#include "quests/achievements/AchievementManager.h"
 #include "quests/ChallengeHelp.h"
+#include "quests/StatueHelp.h"
 
 #include <set>
 
@@ -143,16 +143,47 @@ TEST(DailyChallenge, FromPlatinumOnEveryFewChestsAreBetter)
     EXPECT_EQ(waits, (std::set{ 2, 3, 4, 5, 6 }));
 }
 
-TEST(DailyChallenge, AClockSetBackHoldsThePrizesForTwoDaysAtMostAndTakesNothing)
+TEST(DailyChallenge, FiftyFirstPlacesBringAChanceOfBetterChests)
 {
-    LoadedGame game;
-    const QuestData& daily = NewDaily(game, 1);
+    QuestTown game("grown");
+    NewDaily(game, 1);
+    AchievementData& firstPlaces = Achievement(32);
+    firstPlaces.amount = 49;
+    PayForPlace(2);
+    EXPECT_FALSE(firstPlaces.achieved);
+    PayForPlace(1);
+    ASSERT_TRUE(firstPlaces.achieved);
+
+    const auto betterChestsOf = [](int days) {
+        int better = 0;
+        Game().showLevelUp = true; // the chest screen waits
+        for (int day = 0; day < days; ++day)
+        {
+            PayForPlace(70);
+            better += Player().dailyChallengeTreasureBonus;
+        }
+        return better;
+    };
+    EXPECT_EQ(betterChestsOf(100), 0);
+    Honor().CollectAchievement(firstPlaces);
+    EXPECT_NEAR(betterChestsOf(1000), 100, 30);
+}
+
+TEST(DailyChallenge, AWrongClockHoldsThePrizesForTwoDaysAtMostAndTakesNothing)
+{
+    QuestTown game;
+    Quests().StartQuest(NewDaily(game, 1));
+    Score(*Quests().GetDailyQuest(), 500);
+    RunOutOfTime(game, *Quests().GetDailyQuest());
     const int64_t now = GameManager::Now();
-    for (const auto& [daysBack, hoursLeft] : { std::pair{ 400, 48 }, { 0, 12 } })
+    for (const auto& [daysAhead, hoursLeft] : { std::pair{ -400, 48 }, { 0, 12 }, { 3, -60 }, { 0, 12 } })
     {
-        game.engine->clock.SetDate(now - daysBack * 86400 * TICKS_PER_SECOND);
+        game.engine->clock.SetDate(now + daysAhead * int64_t{ 86400 } * TICKS_PER_SECOND);
         game.Steps(1);
-        EXPECT_NEAR(daily.GetSecondsToEndOfDay(), hoursLeft * 3600, 60);
+        game.SaveAndRestart();
+        EXPECT_NEAR(Quests().GetDailyQuest()->GetSecondsToEndOfDay(), hoursLeft * 3600, 60);
+        EXPECT_EQ(std::tuple(Place(), Quests().dailyChallengeTryCount, Quests().dailyChallengeEndedNotified),
+                  std::tuple(95, 1, hoursLeft < 0));
     }
 }
 

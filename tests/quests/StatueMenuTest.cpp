@@ -135,6 +135,20 @@ TEST(StatueMenu, ANewLevelOpensItsTier)
     EXPECT_TRUE(town.Shows(GetText("SPECIAL_OFFER_STATUE_1")));
     TapAt(town, *AchievementRow(CURES).collectButton->sceneObject);
     EXPECT_EQ(Honor().GetHonorPoints(), 100);
+
+    town.SaveAndRestart();
+    town.Enter(town.Statue());
+    EXPECT_TRUE(town.Shows(GetText("SPECIAL_OFFER_STATUE_1"))) << "The menu opens on the card of the offer";
+}
+
+TEST(StatueMenu, FollowsHonorThatIsWonBehindIt)
+{
+    StatueTown town(1);
+    Quieten();
+    town.Statue().levelXP = 490;
+    town.Enter(town.Statue());
+    Honor().AddHonorPoints(25);
+    EXPECT_TRUE(town.WaitForText("15 / 2,000", 3.0f));
 }
 
 TEST(StatueMenu, HeldDonationsNeverOverdrawTheGold)

@@ -6,7 +6,6 @@
 #include "core/LocalizationManager.h"
 #include "core/SoundManager.h"
 #include "engine/Engine.h"
-#include "quests/achievements/AchievementData.h"
 #include "quests/achievements/AchievementManager.h"
 #include "ui/hud/HUDManager.h"
 #include "ui/toolkit/LevelPrefab.h"
@@ -33,6 +32,15 @@ constexpr float HONOR_DELAY = 1.5f, HONOR_TICK = 0.05f;
 int StepOf(int rest)
 {
     return rest / 17 + 1;
+}
+
+/// How far the building has come beyond so many points of that level.
+int PointsAhead(const BuildingData& building, int level, int points)
+{
+    int ahead = building.levelXP - points;
+    for (; level < building.level; ++level)
+        ahead += building.GetXPForLevel(level);
+    return std::max(ahead, 0);
 }
 
 std::string Number(int value)
@@ -249,14 +257,6 @@ void MenuComponentInfoHeader::OnEventReceived(const GameEvent& event)
     case GAME_EVENT_SHOW_MORE_BUILDING_INFO:
         Game().CreateBuildingCard(buildingData, 0, false, true);
         break;
-    case GAME_EVENT_COMPLETE_ACHIEVEMENT:
-        if (const AchievementData* achievement = event.Payload<AchievementData>(); achievement && IsStatue())
-            addVisualXP += achievement->honorPoints;
-        break;
-    case GAME_EVENT_INCREASE_VISUAL_STATUE_BAR:
-        if (IsStatue())
-            addVisualXP += Unbox<int>(event.eventObject);
-        break;
     case GAME_EVENT_CHOOSE_STATUE:
         if (IsStatue())
             UpdateBuildingIcon();
@@ -326,6 +326,9 @@ void MenuComponentInfoHeader::Update(float seconds)
 
 void MenuComponentInfoHeader::Count(float seconds)
 {
+    // Honor also comes from fights behind the open menu, and a relic adds to it, so the statue itself is asked.
+    if (IsStatue())
+        addVisualXP = PointsAhead(*buildingData, visualLevel, visualXP);
     const int spent = visualLevel == buildingData->level ? visualXP - buildingData->levelXP : 0;
     if (addVisualXP <= 0 && spent <= 0)
         return;

@@ -108,7 +108,7 @@ bool MenuForge::Shows(MenuElements kind) const
     {
     case MenuElements::STATUE_OFFER:
         return game.achievementManager->statueOfferRunning &&
-               statueOfferTabSelection == game.achievementManager->lastStatueOffer + 1;
+               game.achievementManager->statueSelectionHighlight == game.achievementManager->lastStatueOffer;
     case MenuElements::HONOR_POINTS_SHOP:
         return game.achievementManager->statueSelectionHighlight == HONOR_POINTS_SHOP_CARD;
     case MenuElements::AUTO_MOVE:

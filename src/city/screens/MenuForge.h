@@ -53,7 +53,6 @@ public:
     MenuBaseComponent* GetBox(MenuElements kind) const { return boxes[static_cast<size_t>(kind)]; }
 
     Link<BuildingData> data;
-    int statueOfferTabSelection = 1; // the statue chosen last, from 1
 
 private:
     using BoxMaker = std::function<MenuBaseComponent&(MenuForge&, const BoxStyle&)>;

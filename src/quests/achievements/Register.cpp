@@ -15,7 +15,6 @@ void SelectStatue(int tab)
     if (!menu)
         return;
     const AchievementManager& achievements = *game.achievementManager;
-    menu->statueOfferTabSelection = tab;
     menu->ToggleStatueOffer(achievements.statueOfferRunning && tab == achievements.lastStatueOffer + 1);
     menu->ToggleHonorPointsShop(tab == AchievementManager::MAX_STATUE_LEVEL);
 }

@@ -108,7 +108,6 @@ void AchievementManager::AddGold(int statue, int gold)
         Grow(donationsCompleted[statue], 1);
     }
     AddHonorPoints(HONOR_PER_DONATION + (isComplete ? HONOR_PER_DONATION_COMPLETE : 0));
-    SendEvent(GAME_EVENT_INCREASE_VISUAL_STATUE_BAR, Box(HONOR_PER_DONATION));
 }
 
 // ---- The offer that comes with each new statue

@@ -292,7 +292,8 @@ void QuestManager::CheckEndOfDay(QuestData& quest)
     if (GameManager::Day() == dailyChallengeRewardDay)
         quest.dailyChallengeEndTime = (dailyChallengeRewardDay + 1) * DAY;
     quest.dailyChallengeEndTime = std::min(quest.dailyChallengeEndTime, GameManager::Now() + 2 * DAY);
-    if (quest.GetSecondsToEndOfDay() < 0 && !std::exchange(dailyChallengeEndedNotified, true))
+    const bool isOver = quest.GetSecondsToEndOfDay() < 0;
+    if (!std::exchange(dailyChallengeEndedNotified, isOver) && isOver)
         NotifySocialTab();
 }
 

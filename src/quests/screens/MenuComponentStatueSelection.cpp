@@ -167,7 +167,6 @@ void ComponentDonation::FillBar()
     if (visualXP >= visualMaxXP)
     {
         visualXP -= std::exchange(visualMaxXP, Statues().GetMaxGold(card));
-        SendEvent(GAME_EVENT_INCREASE_VISUAL_STATUE_BAR, Box(AchievementManager::HONOR_PER_DONATION_COMPLETE));
         ShowHonor(AchievementManager::HONOR_PER_DONATION_COMPLETE);
         PlaySFX(SFX::TREASURE_MEDIUM);
     }
