@@ -2,6 +2,7 @@
 
 #include "core/GameManager.h"
 #include "core/Loader.h"
+#include "engine/Engine.h"
 
 #include <algorithm>
 #include <benchmark/benchmark.h>
