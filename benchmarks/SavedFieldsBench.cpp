@@ -15,13 +15,13 @@ struct Record : Object
 
     static const std::vector<std::string>& Names()
     {
-        static const std::vector<std::string> names = [] {
+        static const std::vector<std::string> NAMES = [] {
             std::vector<std::string> made;
             for (int i = 0; i < FIELDS; ++i)
                 made.push_back("savedNumber" + std::to_string(i));
             return made;
         }();
-        return names;
+        return NAMES;
     }
 
     void VisitFields(FieldVisitor& visit)

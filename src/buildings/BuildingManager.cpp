@@ -181,16 +181,13 @@ Building* BuildingManager::CreateBuilding(float x, float y, BuildingType type, i
 Building* BuildingManager::CreateBuilding(float x, float y, BuildingData* building, bool instant)
 {
     GameManager& game = Game();
-    if (const CityMapManager* map = game.cityMapManager)
+    if (building->buildingSlotID <= 0)
+        building->buildingSlotID = game.cityMapManager->GetBuildingSlotIDByPosition(x * TILE, y * TILE);
+    const CityMapManager::BuildingSlot slot = game.cityMapManager->GetBuildingSlotBySlotID(building->buildingSlotID);
+    if (slot.slotID > 0)
     {
-        if (building->buildingSlotID <= 0)
-            building->buildingSlotID = map->GetBuildingSlotIDByPosition(x * TILE, y * TILE);
-        const CityMapManager::BuildingSlot slot = map->GetBuildingSlotBySlotID(building->buildingSlotID);
-        if (slot.slotID > 0)
-        {
-            x = std::trunc(slot.position.x / TILE);
-            y = std::trunc(slot.position.y / TILE);
-        }
+        x = std::trunc(slot.position.x / TILE);
+        y = std::trunc(slot.position.y / TILE);
     }
     building->positionX = x;
     building->positionY = y;
@@ -207,7 +204,7 @@ Building* BuildingManager::CreateBuilding(float x, float y, BuildingData* buildi
     object->SetVisible(game.GetCurrentTab() == BottomBarManager::TAB_MY_CITY);
     object->CreateOverlays();
 
-    if (building->bType == VAULT && game.tutorialManager)
+    if (building->bType == VAULT)
     {
         const TutorialCondition placed = TutorialCondition::TUTORIAL_CONDITION_PLACE_ROYAL_VAULT;
         if (!game.tutorialManager->HasTutorialConditionReached(placed))
@@ -226,9 +223,7 @@ void BuildingManager::StoreBuilding(BuildingData* building)
     if (!building || building->isStored)
         return;
     const float x = building->positionX, y = building->positionY;
-    int slot = building->buildingSlotID;
-    if (const CityMapManager* map = Game().cityMapManager)
-        slot = map->GetBuildingSlotIDByPosition(x * TILE, y * TILE);
+    const int slot = Game().cityMapManager->GetBuildingSlotIDByPosition(x * TILE, y * TILE);
     CreateBuilding(x, y, EmptyPlotOf(building->bGroup), slot, true);
 
     if (building->building)

@@ -37,8 +37,7 @@ void RefreshEffectOf(int royalEmployee)
     switch (royalEmployee)
     {
     case EmployeeManager::ROYAL_UNICORN_GENDER:
-        if (game.cityMapManager)
-            game.cityMapManager->UpdateRecruiter();
+        game.cityMapManager->UpdateRecruiter();
         break;
     case EmployeeManager::ROYAL_SERVICE:
         game.buildingManager->UpdateRoyalSpeedEffect();

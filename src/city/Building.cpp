@@ -103,7 +103,7 @@ void Building::AddGround()
     {
         buildingBackground =
             &SpriteAt(sceneObject, { 0.0f, 10.0f, 0.2f }, "GFX/Buildings/common/objects_buildings_Ruins_ground", 0.75f);
-        buildingBackground->color = white.WithAlpha(0.5f);
+        buildingBackground->color = WHITE.WithAlpha(0.5f);
     }
     if (buildingData->bType == BuildingType::GRAVEYARD)
         buildingBackground =

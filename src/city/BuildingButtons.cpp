@@ -11,7 +11,7 @@
 
 void BuildingButton::AddBar(float w, float h)
 {
-    BarAt(face, { -w / 2.0f, -h / 2.0f, 0.0f }, "HUD/default_green_bar5", w, h);
+    BarAt(face, { -w / 2.0f, -h / 2.0f, 0.0f }, GREEN_BAR, w, h);
     face->SetScale(0.0f);
 }
 
@@ -47,7 +47,7 @@ void BuildingSpecialActivate::Create(Building* building)
     for (Link<ShinyFX>& sparkle : fxList)
     {
         sparkle = &EmptyAt(sceneObject, {})->Add<ShinyFX>();
-        sparkle->Create(1.2f, isWinter ? 0.8f : 1.0f, isWinter ? Color{ 0.4f, 0.8f, 0.4f, 1.0f } : white);
+        sparkle->Create(1.2f, isWinter ? 0.8f : 1.0f, isWinter ? Color{ 0.4f, 0.8f, 0.4f, 1.0f } : WHITE);
     }
     PlaceRing();
 }

@@ -159,8 +159,7 @@ CityMapManager::BuildingSlot CityMapManager::GetBuildingSlotBySlotID(int slotID)
 
 SceneObject* CityMapManager::CreateOnMap(const char* prefab, Vector2 place)
 {
-    const CityMapManager* map = Game().cityMapManager;
-    SceneObject* object = PrefabFactory::Create(prefab, map ? map->cityMapHolder.Get() : nullptr);
+    SceneObject* object = PrefabFactory::Create(prefab, Game().cityMapManager->cityMapHolder);
     object->SetPosition(place.x, place.y, GetObjectZOrder(place.y));
     return object;
 }

@@ -173,7 +173,7 @@ void River::OnStep(float seconds)
 void River::Flow(float seconds)
 {
     shoreAnim += seconds;
-    riverShore->color = white.WithAlpha(0.75f + 0.25f * std::sin(shoreAnim));
+    riverShore->color = WHITE.WithAlpha(0.75f + 0.25f * std::sin(shoreAnim));
     const float tint = std::sin(shoreAnim / 4.0f);
     riverFlow->color = { 0.9f + 0.1f * tint, 0.95f + 0.05f * tint, 1.0f, 1.0f };
 
@@ -198,7 +198,7 @@ void River::AddSparkle()
         x = MIRROR - x;
     SpriteRenderer& water = SpriteAt(sceneObject, { x, y, CityMapManager::SURFACE_Z + 1.0f },
                                      "GFX/Tileset/common/effects_water_sparcle_01", 0.5f + random.Range(0.1f, 0.4f));
-    water.color = white.WithAlpha(0.0f);
+    water.color = WHITE.WithAlpha(0.0f);
     waterParticles.push_back({ &water });
 }
 

@@ -112,13 +112,11 @@ void FillPurse(int gold, int diamonds)
     player.diamonds = diamonds;
     player.totalCityXPLong = PlayerData::GetTotalXPForLevel(player.cityLevel - 1);
     player.showIntro = false;
-    if (HUDManager* hud = Game().hudManager)
-    {
-        hud->visualXPNumber = player.totalCityXPLong;
-        hud->visualXPBar = hud->visualXPMissing = 0;
-        hud->visualUnicorns = player.sendUnicorn;
-        hud->UpdateUnicornBox();
-    }
+    HUDManager& hud = *Game().hudManager;
+    hud.visualXPNumber = player.totalCityXPLong;
+    hud.visualXPBar = hud.visualXPMissing = 0;
+    hud.visualUnicorns = player.sendUnicorn;
+    hud.UpdateUnicornBox();
 }
 
 struct Maker

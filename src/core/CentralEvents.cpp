@@ -28,8 +28,7 @@ namespace
 
 bool IsHudTouchable()
 {
-    const HUDManager* hud = Game().hudManager;
-    return hud && HUDManager::IsInView(hud->displayMode) && !Game().tutorialManager->HasTutorialScriptRunning();
+    return HUDManager::IsInView(Game().hudManager->displayMode) && !Game().tutorialManager->HasTutorialScriptRunning();
 }
 
 void ShowShop()

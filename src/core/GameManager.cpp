@@ -180,7 +180,7 @@ bool GameManager::MayStartLevelUpScreen() const
 bool GameManager::MayStartHeroSelectScreen() const
 {
     return IsCityTabActive() && !requestShowLevelUp && !showLevelUp && !showBuildingSelectMenu && !showHeroList &&
-           !showSimulationResultScreen && !showTreasureCollect && !(tutorialManager && tutorialManager->tutorialScreen);
+           !showSimulationResultScreen && !showTreasureCollect && !tutorialManager->tutorialScreen;
 }
 
 bool GameManager::MayStartTutorialScreen() const
@@ -191,8 +191,8 @@ bool GameManager::MayStartTutorialScreen() const
 
 bool GameManager::MayStartHeroList() const
 {
-    return !showHeroSelectOverlay && !(tutorialManager && tutorialManager->tutorialScreen) && !showMenuConfig &&
-           !showLevelUp && !showMenuConfirm && !showBuildingSelectMenu && !showSimulationResultScreen;
+    return !showHeroSelectOverlay && !tutorialManager->tutorialScreen && !showMenuConfig && !showLevelUp &&
+           !showMenuConfirm && !showBuildingSelectMenu && !showSimulationResultScreen;
 }
 
 // ---- A step
@@ -234,8 +234,6 @@ void GameManager::CloseBuildingMenu()
 {
     triggerHideMenuBuilding = false;
     HideBuildingMenu();
-    if (!bottomBarManager)
-        return;
     bottomBarManager->activeForgeOnCityTab = false;
     if (bottomBarManager->hasTutorialPointer[BottomBarManager::TAB_MY_CITY])
         bottomBarManager->RemoveTutorialPointer(BottomBarManager::TAB_MY_CITY);
@@ -261,8 +259,6 @@ void GameManager::OpenRequestedScreens()
 void GameManager::ReturnToCity()
 {
     HideBuildingMenu();
-    if (!bottomBarManager)
-        return;
     bottomBarManager->activeForgeOnCityTab = false;
     bottomBarManager->SwitchTab(BottomBarManager::TAB_MY_CITY);
 }
@@ -271,8 +267,7 @@ void GameManager::ShowLoadedCity()
 {
     Resume();
     ReturnToCity();
-    if (bottomBarManager)
-        bottomBarManager->SetDisplayMode(HUDManager::MODE_FULL, false);
+    bottomBarManager->SetDisplayMode(HUDManager::MODE_FULL, false);
 }
 
 void GameManager::OnBackKey()
@@ -314,8 +309,7 @@ void GameManager::OnBackKey()
     else if (showMenuEmployees || showMenuQuests || showMenuSocial || showMenuShop || showMenuBuilding)
     {
         ReturnToCity();
-        if (hudManager)
-            hudManager->SetDisplayMode(HUDManager::MODE_FULL, false);
+        hudManager->SetDisplayMode(HUDManager::MODE_FULL, false);
     }
     else if (showLevelUp || showSimulationResultScreen || showTreasureCollect || showHeroSelectOverlay)
         return; // these close only by their own taps

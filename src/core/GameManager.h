@@ -107,7 +107,7 @@ public:
     int loadingStep = -30;
     bool mayContinueLoading = true;
     bool needsConfirmLogin = false;
-    bool needsAcceptLegal = false; // the loading shows the legal screen; no edition asks for it yet
+    bool needsAcceptLegal = false; // the loading shows the legal screen; no edition asks for it
     bool privacyWarningShown = false;
     int maxLevelReached = 0;
 

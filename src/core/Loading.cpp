@@ -57,7 +57,6 @@ void GameManager::InitGame()
 {
     RegisterCore(*this);
     RegisterUi(*this);
-    RegisterBuildings(*this);
     RegisterHeroes(*this);
     RegisterEmployees(*this);
     RegisterItems(*this);

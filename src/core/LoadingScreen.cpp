@@ -111,7 +111,7 @@ void LoadingScreen::AddLogo(float room, float pictureScale)
     const float height = TextHeight(notice), bottom = scaledHeight - 680.0f * logoScale - height;
     notice.sceneObject->SetPosition(scaledWidth / 2.0f, bottom + height / 2.0f, 0.1f);
     // The title picture is bright there.
-    AddFill(black.WithAlpha(0.5f), 0.0f, bottom - SPACER / 2.0f, 0.15f, scaledWidth, height + SPACER);
+    AddFill(BLACK.WithAlpha(0.5f), 0.0f, bottom - SPACER / 2.0f, 0.15f, scaledWidth, height + SPACER);
 }
 
 void LoadingScreen::AddAgeMark()
@@ -172,7 +172,7 @@ void LoadingScreen::AddHint()
     text.sceneObject->SetPosition(scaledWidth / 2.0f, SPACER + 72.0f + height / 2.0f, 0.05f);
     hint = text.sceneObject;
     hintHeight = SPACER + BAR_HEIGHT + 32.0f + height;
-    hintBand = &AddFill(black.WithAlpha(0.5f), 0.0f, 0.0f, 0.15f, scaledWidth, hintHeight);
+    hintBand = &AddFill(BLACK.WithAlpha(0.5f), 0.0f, 0.0f, 0.15f, scaledWidth, hintHeight);
     if (ageMark)
         PutAbove(*ageMark, hintHeight + SPACER / 2.0f);
 }
@@ -182,7 +182,7 @@ void LoadingScreen::AddHint()
 DefaultButton& LoadingScreen::AddButton(const char* text, float y, float width, EventType event)
 {
     DefaultButton& button = ButtonAt(login, { (scaledWidth - width) / 2.0f, y });
-    TiledBar& look = BarAt(button.sceneObject, {}, "HUD/default_green_bar5", width, BUTTON_HEIGHT);
+    TiledBar& look = BarAt(button.sceneObject, {}, GREEN_BAR, width, BUTTON_HEIGHT);
     TextAt(look.sceneObject, { width / 2.0f, BUTTON_HEIGHT / 2.0f }, text, 40.0f,
            { .room = width - 2.0f * BUTTON_HEIGHT });
     button.CreateDynamic(look.sceneObject, width, BUTTON_HEIGHT, scale,
@@ -199,7 +199,7 @@ void LoadingScreen::CreateLoginButtons()
     if (hint)
         hint->SetActive(false);
     if (!hintBand)
-        hintBand = &AddFill(black.WithAlpha(0.5f), 0.0f, 0.0f, 0.15f, scaledWidth, 0.0f);
+        hintBand = &AddFill(BLACK.WithAlpha(0.5f), 0.0f, 0.0f, 0.15f, scaledWidth, 0.0f);
 
     login = EmptyAt(contentHolder, {});
     const float width = scaledWidth - SPACER;
@@ -236,7 +236,7 @@ void LoadingScreen::StartFadeOver()
 {
     fade = &SpriteAt(contentHolder, { 0.0f, 0.0f, -1.0f }, FILL);
     fade->sceneObject->SetScale(scaledWidth / 32.0f, scaledHeight / 32.0f);
-    fade->color = black.WithAlpha(0.0f);
+    fade->color = BLACK.WithAlpha(0.0f);
 }
 
 void LoadingScreen::FadeOver(float seconds)

@@ -11,7 +11,7 @@
 
 namespace
 {
-const std::string undefined = "Undefined";
+const std::string UNDEFINED = "Undefined";
 
 /// By what a system calls its language. The Chinese edition knows only English beside the two kinds of Chinese.
 int LanguageOf(const std::string& system, bool chineseEdition)
@@ -107,7 +107,7 @@ const std::string* LocalizationManager::Find(std::string_view key) const
 const std::string& LocalizationManager::GetText(std::string_view key) const
 {
     const std::string* text = Find(key);
-    return text ? *text : undefined;
+    return text ? *text : UNDEFINED;
 }
 
 void LocalizationManager::SetLanguageID(int id)
@@ -136,7 +136,7 @@ bool LocalizationManager::IsChinese() const
 
 const std::string& GetText(std::string_view key)
 {
-    return LocalizationManager::instance ? LocalizationManager::instance->GetText(key) : undefined;
+    return LocalizationManager::instance ? LocalizationManager::instance->GetText(key) : UNDEFINED;
 }
 
 std::string GetText(std::string_view key, std::initializer_list<std::pair<std::string_view, std::string>> replacements)

@@ -218,16 +218,11 @@ void TakeRunningGameApart()
     game.buildingManager->Dispose();
     game.playerData->Dispose();
     game.employeeManager->Dispose();
-    if (game.tutorialManager)
-        game.tutorialManager->Dispose();
-    if (game.questManager)
-        game.questManager->Dispose();
-    if (game.hintManager)
-        game.hintManager->Dispose();
-    if (game.achievementManager)
-        game.achievementManager->Dispose();
-    if (HUDManager* hud = game.hudManager)
-        hud->Dispose();
+    game.tutorialManager->Dispose();
+    game.questManager->Dispose();
+    game.hintManager->Dispose();
+    game.achievementManager->Dispose();
+    game.hudManager->Dispose();
     game.DisposeMenuEmployees();
     game.DisposeBuildingMenu();
 }
@@ -240,8 +235,6 @@ void ShowLoadedState()
     player.heroCount = static_cast<int>(game.heroManager->heroList.size());
     game.AddHUDManager();
     HUDManager* hud = game.hudManager;
-    if (!hud)
-        return;
     hud->visualGold = player.gold;
     hud->visualDiamonds = player.diamonds;
     hud->visualVisitors = player.heroCount;

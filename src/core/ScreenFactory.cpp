@@ -91,14 +91,12 @@ void Close(Link<SceneObject>& place, bool& shown)
 
 void SetHudMode(HUDManager::DisplayMode mode)
 {
-    if (Hud* hud = Game().hudManager)
-        hud->SetDisplayMode(mode, false);
+    Game().hudManager->SetDisplayMode(mode, false);
 }
 
 void SetBarMode(HUDManager::DisplayMode mode, bool instant)
 {
-    if (Bar* bar = Game().bottomBarManager)
-        bar->SetDisplayMode(mode, instant);
+    Game().bottomBarManager->SetDisplayMode(mode, instant);
 }
 }
 
@@ -195,11 +193,8 @@ void GameManager::UpdateOrCreateBuildingMenu(BuildingData* building, bool show)
         type == BuildingType::CASTLE || type == BuildingType::VAULT || type == BuildingType::BOTANIST;
     if (showsNews && building->building)
         building->building->SetWarningLevel(0);
-    if (Bar* bar = bottomBarManager)
-    {
-        bar->activeForgeOnCityTab = true;
-        bar->Refresh();
-    }
+    bottomBarManager->activeForgeOnCityTab = true;
+    bottomBarManager->Refresh();
 }
 
 void GameManager::ShowBuildingMenu()
@@ -227,8 +222,7 @@ void GameManager::DisposeBuildingMenu()
 
 void GameManager::RemoveBuildingFromBottomBar()
 {
-    if (bottomBarManager)
-        bottomBarManager->activeForgeOnCityTab = false;
+    bottomBarManager->activeForgeOnCityTab = false;
 }
 
 // ---- Overlays: they close by themselves and say so
@@ -369,8 +363,7 @@ void GameManager::CreateHeroSelectOverlay()
     if (auto* board = OpenPaused<HeroSelectOverlay>(PrefabFactory::HERO_SELECT_OVERLAY, heroSelectOverlay,
                                                     showHeroSelectOverlay, HERO_BOARD_Z))
     {
-        if (hudManager)
-            heroSelectOverlay->SetParent(hudManager->sceneObject);
+        heroSelectOverlay->SetParent(hudManager->sceneObject);
         board->Create(HEROES_ON_BOARD);
     }
 }
@@ -383,12 +376,9 @@ void GameManager::SetHeroSelectOverlayVisible(bool visible)
 
 void GameManager::SetCityVisible(bool visible)
 {
-    if (cityMapManager)
-        cityMapManager->SetVisible(visible);
-    if (heroManager)
-        heroManager->SetVisible(visible);
-    if (buildingManager)
-        buildingManager->SetVisible(visible);
+    cityMapManager->SetVisible(visible);
+    heroManager->SetVisible(visible);
+    buildingManager->SetVisible(visible);
     SetHeroSelectOverlayVisible(visible);
 }
 
@@ -425,7 +415,7 @@ void GameManager::CreateTreasureCollect(Ref<TreasureData> chest)
                                                      showTreasureCollect, CityMapManager::MENU_Z);
     screen->Create(chest);
     HideCurrentTab();
-    if (notificationManager && chest && (chest->isOpenedBy == 0 || chest->isOpenedBy == 1))
+    if (chest && (chest->isOpenedBy == 0 || chest->isOpenedBy == 1))
         notificationManager->CancelNotification(chest->isOpenedBy == 0 ? Notification::TREASURE1
                                                                        : Notification::TREASURE2);
     SetHudMode(Hud::MODE_COMPACT);

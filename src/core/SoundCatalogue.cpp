@@ -1,7 +1,7 @@
 #include "core/SoundCatalogue.h"
 
 // Clip, its clip at Halloween where that differs, and the slice of the loading that reads it.
-const EffectClip effectClips[] = {
+const EffectClip EFFECT_CLIPS[] = {
     { "", "", 0 },                                                         // LOW_PRIO
     { "Sound/sfx/dooropen_1", "", 8 },                                     // DOOR_OPEN
     { "Sound/sfx/doorclose_1", "", 8 },                                    // DOOR_CLOSE
@@ -63,4 +63,4 @@ const EffectClip effectClips[] = {
     { "", "", 0 },                                                         // MAX_SFX
 };
 
-static_assert(std::size(effectClips) == static_cast<size_t>(SFX::MAX_SFX) + 1);
+static_assert(std::size(EFFECT_CLIPS) == static_cast<size_t>(SFX::MAX_SFX) + 1);

@@ -12,4 +12,4 @@ struct EffectClip
 };
 
 /// By SFX.
-extern const EffectClip effectClips[static_cast<int>(SFX::MAX_SFX) + 1];
+extern const EffectClip EFFECT_CLIPS[static_cast<int>(SFX::MAX_SFX) + 1];

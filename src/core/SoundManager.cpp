@@ -41,7 +41,7 @@ std::string Track(int index)
 
 std::string Clip(SFX effect)
 {
-    const EffectClip& clip = effectClips[static_cast<int>(effect)];
+    const EffectClip& clip = EFFECT_CLIPS[static_cast<int>(effect)];
     return *clip.halloweenClip && IsSeason(SeasonType::HALLOWEEN) ? clip.halloweenClip : clip.clip;
 }
 
@@ -90,7 +90,7 @@ void SoundManager::Init(int step)
         if (musicStep == step)
             Sounds().Preload(clip);
     for (int effect = 0; effect < static_cast<int>(SFX::MAX_SFX); ++effect)
-        if (step > 0 && effectClips[effect].loadStep == step)
+        if (step > 0 && EFFECT_CLIPS[effect].loadStep == step)
             Sounds().Preload(Clip(static_cast<SFX>(effect)));
     if (step != LAST_STEP)
         return;
@@ -235,7 +235,7 @@ void SoundManager::PlayNextMusic()
         introPlayed = true;
         return;
     }
-    if (game.tutorialManager && (game.tutorialManager->tutorialScreen || game.tutorialManager->WillTriggerTutorial()))
+    if (game.tutorialManager->tutorialScreen || game.tutorialManager->WillTriggerTutorial())
         return PlayMusic(DIALOG);
     if (game.showTreasureCollect)
         return PlayMusic(TREASURE_LOOP, true);

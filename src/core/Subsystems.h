@@ -8,7 +8,6 @@ void RegisterCore(GameManager& game);
 /// Reactions to events that belong to no single screen or manager.
 void RegisterCentralEvents(GameManager& game);
 void RegisterUi(GameManager& game);
-void RegisterBuildings(GameManager& game);
 void RegisterHeroes(GameManager& game);
 void RegisterEmployees(GameManager& game);
 void RegisterItems(GameManager& game);

@@ -38,7 +38,7 @@ struct EmployeeRow
 
 // clang-format off
 
-const EmployeeRow employees[] = {
+const EmployeeRow EMPLOYEES[] = {
     {  0, COMMON,           1, Gender::FEMALE,  POTION_SHOP,  "sister_in_law",  FREE, { CREATE_HEALTH_POTION } },
     {  1, COMMON,           1, Gender::MALE,    GOBLIN_FARM,  "brother",        FREE, { CREATE_MONSTER_GOBLIN } },
     {  2, COMMON,           2, Gender::MALE,    JUNK_FACTORY, "nephew",         FREE, { CREATE_JUNK_GOBLET } },
@@ -174,7 +174,7 @@ Ref<EmployeeData> MakeEmployee(const EmployeeRow& row)
 void EmployeeManager::FillEmployeeList(std::vector<Ref<EmployeeData>>& list)
 {
     const int last = LastEmployeeId(Game().edition);
-    for (const EmployeeRow& row : employees)
+    for (const EmployeeRow& row : EMPLOYEES)
         if (row.id <= last)
             list.push_back(MakeEmployee(row));
 }

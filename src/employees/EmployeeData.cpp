@@ -103,8 +103,7 @@ float TrainingShare(const EmployeeData& employee)
 
 int BonusOnItemLevels()
 {
-    const EmployeeManager* employees = Game().employeeManager;
-    return employees ? employees->GetWorkerRewardLevel(WorkerReward::ALL_ITEMS) : 0;
+    return Game().employeeManager->GetWorkerRewardLevel(WorkerReward::ALL_ITEMS);
 }
 }
 
@@ -201,8 +200,7 @@ void EmployeeData::Collect()
     if (trader >= 0 && trader < EmployeeManager::MAX_SUPER_TRADERS)
     {
         const int first = static_cast<int>(TutorialCondition::TUTORIAL_CONDITION_EMPLOYEE_79);
-        if (TutorialManager* tutorial = Game().tutorialManager)
-            tutorial->AddTutorialCondition(static_cast<TutorialCondition>(first + trader));
+        Game().tutorialManager->AddTutorialCondition(static_cast<TutorialCondition>(first + trader));
         if (employees.superTradersAvailable <= 1)
             SendEvent(GAME_EVENT_REMOVE_SUPER_TRADER_LIST);
     }
@@ -219,8 +217,7 @@ void EmployeeData::AddCollected(int points)
     pointsAvailable = std::min(pointsAvailable, Game().edition.MAX_TRAINING);
     if (!wasUpgradable && isUpgradable())
         isUpgradableNotify = true;
-    if (AchievementManager* achievements = Game().achievementManager)
-        achievements->AddValue(AchievementType::TOTAL_IMPROVEMENT_POINTS, points);
+    Game().achievementManager->AddValue(AchievementType::TOTAL_IMPROVEMENT_POINTS, points);
     SendEvent(GAME_EVENT_MODIFY_EMPLOYEE, this);
 }
 
@@ -267,8 +264,8 @@ void EmployeeData::UpgradeSkill(int slot, int points)
         player.GainXP(reward.xp);
         player.AddDiamonds(reward.diamonds, false);
     }
-    if (QuestManager* quests = Game().questManager; quests && uniqueID == 0)
-        quests->TriggerQuestTriggerEvent(QuestTrigger::TUTORIAL_IMPROVE_EMPLOYEE_LEVEL_2);
+    if (uniqueID == 0)
+        Game().questManager->TriggerQuestTriggerEvent(QuestTrigger::TUTORIAL_IMPROVE_EMPLOYEE_LEVEL_2);
 }
 
 int EmployeeData::GetMaxLevel() const
@@ -286,8 +283,7 @@ void EmployeeData::UpdateLevel()
     if (level <= highestLevelReached)
         return;
     highestLevelReached = level;
-    if (AchievementManager* achievements = Game().achievementManager)
-        achievements->IncreateValueWithConditionalLevel(AchievementType::LEVEL_EMPLOYEES, level);
+    Game().achievementManager->IncreateValueWithConditionalLevel(AchievementType::LEVEL_EMPLOYEES, level);
 }
 
 void EmployeeData::ToggleActiveSkill(int slot)

@@ -80,8 +80,7 @@ bool IsCollectedBotanist(const EmployeeData* employee)
 
 void ShowOnTab(int count)
 {
-    if (BottomBarManager* bar = Game().bottomBarManager)
-        bar->SetNotification(BottomBarManager::TAB_EMPLOYEES, count);
+    Game().bottomBarManager->SetNotification(BottomBarManager::TAB_EMPLOYEES, count);
 }
 }
 
@@ -262,8 +261,7 @@ int EmployeeManager::GetBotanistCount(int maxLevel) const
 
 bool IsAnySkillUnlocked(std::initializer_list<Skills> skills)
 {
-    const EmployeeManager* employees = Game().employeeManager;
-    return employees && std::ranges::any_of(skills, [&](Skills skill) { return employees->IsSkillUnlocked(skill); });
+    return std::ranges::any_of(skills, [](Skills skill) { return Game().employeeManager->IsSkillUnlocked(skill); });
 }
 
 void EmployeeManager::AddSkillsUnlocked(const EmployeeData& employee)
@@ -323,7 +321,7 @@ void EmployeeManager::GetFreeUnitsForLevel(int cityLevel)
 
 void EmployeeManager::AssignEmployee(EmployeeData* employee, BuildingData& building, int slot)
 {
-    static const std::unordered_map<BuildingType, QuestTrigger> triggers = {
+    static const std::unordered_map<BuildingType, QuestTrigger> TRIGGERS = {
         { BuildingType::POTION_SHOP, QuestTrigger::TUTORIAL_HIRE_EMPLOYEE_POTION_SHOP },
         { BuildingType::GOBLIN_FARM, QuestTrigger::TUTORIAL_HIRE_EMPLOYEE_GOBLIN_FARM },
         { BuildingType::JUNK_FACTORY, QuestTrigger::TUTORIAL_HIRE_EMPLOYEE_JUNK_FACTORY },
@@ -331,9 +329,9 @@ void EmployeeManager::AssignEmployee(EmployeeData* employee, BuildingData& build
         { BuildingType::ARMOR_SMITH, QuestTrigger::TUTORIAL_HIRE_EMPLOYEE_ARMORER },
     };
     building.ReplaceEmployee(employee, slot);
-    const auto trigger = triggers.find(building.bType);
-    if (QuestManager* quests = Game().questManager; quests && slot == 0 && trigger != triggers.end())
-        quests->TriggerQuestTriggerEvent(trigger->second);
+    const auto trigger = TRIGGERS.find(building.bType);
+    if (slot == 0 && trigger != TRIGGERS.end())
+        Game().questManager->TriggerQuestTriggerEvent(trigger->second);
 }
 
 // --- Badges of the employees tab ---

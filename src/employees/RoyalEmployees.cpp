@@ -122,15 +122,14 @@ void EmployeeManager::PayRoyalLevel(EmployeeData& employee)
     SendEvent(GAME_EVENT_LEVEL_UP_ROYAL_EMPLOYEE, &employee);
     if (!Game().showEmployeeCard)
         PlaySFX(SFX::BOOST_LVL_UP);
-    if (AchievementManager* achievements = Game().achievementManager)
-        achievements->IncreateValueWithConditionalLevel(AchievementType::LEVEL_ROYAL_EMPLOYEES, employee.level);
+    Game().achievementManager->IncreateValueWithConditionalLevel(AchievementType::LEVEL_ROYAL_EMPLOYEES,
+                                                                 employee.level);
     if (employee.uniqueID == ROYAL_UNICORN_TRAINING)
         Game().playerData->UpdateUnicornMaxCoolDownTime();
     if (employee.uniqueID == ROYAL_TREASURE)
     {
         Game().playerData->UpdateEffectOnTreasureDuration();
-        if (QuestManager* quests = Game().questManager)
-            quests->UpdateEffectOnTreasureDuration();
+        Game().questManager->UpdateEffectOnTreasureDuration();
     }
 }
 

@@ -10,13 +10,13 @@ namespace
 /// Training points that each whole skill value costs, by lookup table.
 const std::vector<int>& CardsPerSkillLevel(int lookup)
 {
-    static const std::vector<int> tables[] = {
+    static const std::vector<int> TABLES[] = {
         { 2, 4, 6, 8, 12, 16, 20, 25, 30, 35, 40, 45, 50, 58, 66, 74, 82, 90, 100, 110, 120, 130, 140, 150 }, // common
         { 2, 4, 6, 8, 12, 16, 20, 25, 30, 35, 40, 45, 50, 58, 66, 74, 82, 90, 100 },             // common, two skills
         { 1, 2, 2, 3, 3, 4, 5, 6, 7, 8, 9, 10, 12, 14, 16, 18, 20, 23, 26, 29, 32, 36, 40, 44 }, // rare
         { 1, 1, 1, 2, 2, 3, 3, 4, 4, 5, 5, 6, 6, 7, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16 },       // legendary, royal
     };
-    return tables[lookup];
+    return TABLES[lookup];
 }
 
 /// Each point raises the value by its share of the whole value it is in; whole values are met exactly.

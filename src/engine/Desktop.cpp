@@ -1,8 +1,6 @@
 #include "engine/Engine.h"
 
-#include <arpa/inet.h>
 #include <fcntl.h>
-#include <sys/socket.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -61,15 +59,6 @@ bool StartDetached(const char* program, const char* argument)
     return started;
 }
 
-bool HasRoute(int family, const sockaddr* address, socklen_t size)
-{
-    const int connection = socket(family, SOCK_DGRAM | SOCK_CLOEXEC, 0);
-    if (connection < 0)
-        return false;
-    const bool found = connect(connection, address, size) == 0; // sends nothing
-    close(connection);
-    return found;
-}
 }
 
 bool OpenURL(const std::string& address)
@@ -86,19 +75,4 @@ bool OpenURL(const std::string& address)
         return true;
     Log("No browser can be opened: xdg-open is missing");
     return false;
-}
-
-bool IsOnline()
-{
-    // Documentation addresses: there is a way to them as soon as there is one to the outside.
-    sockaddr_in old{};
-    old.sin_family = AF_INET;
-    old.sin_port = htons(443);
-    inet_pton(AF_INET, "192.0.2.1", &old.sin_addr);
-    sockaddr_in6 current{};
-    current.sin6_family = AF_INET6;
-    current.sin6_port = htons(443);
-    inet_pton(AF_INET6, "2001:db8::1", &current.sin6_addr);
-    return HasRoute(AF_INET, reinterpret_cast<const sockaddr*>(&old), sizeof old) ||
-           HasRoute(AF_INET6, reinterpret_cast<const sockaddr*>(&current), sizeof current);
 }

@@ -21,7 +21,8 @@ public:
     LogFile& operator=(const LogFile&) = delete;
 };
 
-/// Only one game runs on a data folder: for a second one this throws. The lock goes with the process, however that ends.
+/// Only one game runs on a data folder: for a second one this throws. The lock goes with the process, however that
+/// ends.
 class FolderLock
 {
 public:
@@ -76,4 +77,3 @@ private:
 std::string SystemLanguage();
 /// Opens the desktop's browser; only http and https addresses. A run without a window only logs the address.
 bool OpenURL(const std::string& address);
-bool IsOnline();

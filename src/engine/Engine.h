@@ -36,7 +36,7 @@ struct StartOptions
     int steps = -1;              // run that many as fast as it goes, then end
     std::string screenshot;
     std::string hostMessages; // a file
-    bool mistaken = false; // the command line couldn't be understood
+    bool mistaken = false;    // the command line couldn't be understood
 
     /// Fills itself from the command line; false when the program should end at once (--help, a wrong option).
     bool Read(int count, char** arguments);
@@ -93,7 +93,7 @@ public:
     /// The next picture, written as PNG. False without a renderer.
     bool Screenshot(const std::string& file);
     /// Colour behind everything.
-    Color background = black;
+    Color background = BLACK;
 
     /// As if the window were minimised for that long.
     void GoAway();

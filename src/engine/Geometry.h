@@ -62,5 +62,5 @@ struct Color
     }
 };
 
-inline constexpr Color white{ 1.0f, 1.0f, 1.0f, 1.0f };
-inline constexpr Color black{ 0.0f, 0.0f, 0.0f, 1.0f };
+inline constexpr Color WHITE{ 1.0f, 1.0f, 1.0f, 1.0f };
+inline constexpr Color BLACK{ 0.0f, 0.0f, 0.0f, 1.0f };

@@ -168,7 +168,6 @@ public:
         Register(path, [](SceneObject& object) { (object.Add<Components>(), ...); });
     }
 
-    bool Has(const std::string& path) const { return builders.contains(path); }
     /// A path that nobody registered gives an empty object, and one line in the log.
     SceneObject* Create(const std::string& path, SceneObject* parent = nullptr);
 

@@ -30,7 +30,7 @@ struct TextRenderer::Data
     TextPivot pivot = TextPivot::CENTER;
     TextAlign align = TextAlign::CENTER;
     bool outlined = true;
-    Color face = white, outline = black;
+    Color face = WHITE, outline = BLACK;
 
     bool stale = true;
     TextLayout layout;
@@ -98,10 +98,6 @@ void TextRenderer::SetContainerWidth(float width)
 {
     data->Set(data->containerWidth, width);
 }
-float TextRenderer::GetContainerWidth() const
-{
-    return data->containerWidth;
-}
 void TextRenderer::SetMaxWidth(float width)
 {
     data->Set(data->maxWidth, width);
@@ -121,10 +117,6 @@ Color TextRenderer::GetFaceColor() const
 void TextRenderer::SetOutlineColor(Color color)
 {
     data->outline = color;
-}
-Color TextRenderer::GetOutlineColor() const
-{
-    return data->outline;
 }
 void TextRenderer::SetAlpha(float alpha)
 {

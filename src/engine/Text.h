@@ -36,7 +36,6 @@ public:
     void SetAlign(TextAlign align);
     /// Several lines, broken at this width in local units; 0: as wide as the text, broken only where the text says so.
     void SetContainerWidth(float width);
-    float GetContainerWidth() const;
     /// One line that would be wider than this (local units) is drawn with a smaller font; 0 switches it off.
     void SetMaxWidth(float width);
     void SetOutlined(bool outlined);
@@ -45,7 +44,6 @@ public:
     void SetFaceColor(Color color);
     Color GetFaceColor() const;
     void SetOutlineColor(Color color);
-    Color GetOutlineColor() const;
     /// Both alphas at once, as fading texts need it.
     void SetAlpha(float alpha);
 

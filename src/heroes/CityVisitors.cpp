@@ -26,8 +26,7 @@ void OnCatCountChanged(int change)
     PlayerData& player = *Game().playerData;
     player.catTotalCount += change;
     player.catMaxCount = std::max(player.catMaxCount, player.catTotalCount);
-    if (AchievementManager* achievements = Game().achievementManager)
-        achievements->UpdateSpecialCatsAchievementResult();
+    Game().achievementManager->UpdateSpecialCatsAchievementResult();
 }
 
 bool IsWithinReach(const HeroUnit& thief, const HeroUnit& hero)
@@ -140,7 +139,7 @@ void HeroManager::UpdateThieves(HeroData* hero)
         if (!hero || !hero->unit || hero->stolen || hero->inBuilding || !IsWithinReach(*thief->unit, *hero->unit))
             continue;
         EmployeeManager* employees = Game().employeeManager;
-        EmployeeData* master = employees ? employees->FindEmployeeById(EmployeeManager::ROYAL_THIEF) : nullptr;
+        EmployeeData* master = employees->FindEmployeeById(EmployeeManager::ROYAL_THIEF);
         if (!master)
             continue;
         const int effect = static_cast<int>(master->GetRoyalEffect(master->level));

@@ -56,15 +56,12 @@ void HeroManager::SpawnPlants(int total, int atOnce, float attackRange, float at
     for (int i = 0; i < plantsMax && plantsRemaining > 0; ++i)
         PlacePlant(i + 1.0f);
 
-    if (CityMapManager* map = Game().cityMapManager)
-    {
-        const Engine& engine = Engine::Get();
-        map->SetTutorialCameraPosition(engine.ScreenWidth() / 2 - map->cityScale * 7.5f * tileSize,
-                                       engine.ScreenHeight() / 2 - map->cityScale * 12.5f * tileSize);
-    }
+    CityMapManager& map = *Game().cityMapManager;
+    const Engine& engine = Engine::Get();
+    map.SetTutorialCameraPosition(engine.ScreenWidth() / 2 - map.cityScale * 7.5f * tileSize,
+                                  engine.ScreenHeight() / 2 - map.cityScale * 12.5f * tileSize);
     HintManager* hints = Game().hintManager;
-    if (hints && hints->currentHintShowing &&
-        hints->currentHintShowing->hintType == HintType::HINT_CALL_EVIL_PLANTS_READY)
+    if (hints->currentHintShowing && hints->currentHintShowing->hintType == HintType::HINT_CALL_EVIL_PLANTS_READY)
         hints->RemoveHint();
 }
 
@@ -129,8 +126,8 @@ void HeroManager::UpdatePlants(float seconds)
             continue;
         plantLastSpawnCoord = plant->spawnCoords;
         RemovePlant(plant);
-        if (HintManager* hints = Game().hintManager; hints && plantsRemaining <= 0 && plantList.empty())
-            hints->QueueHint(HintType::HINT_CALL_EVIL_PLANTS_FINISHED, 0.0f);
+        if (plantsRemaining <= 0 && plantList.empty())
+            Game().hintManager->QueueHint(HintType::HINT_CALL_EVIL_PLANTS_FINISHED, 0.0f);
     }
     if (plantsRemaining >= 1 && static_cast<int>(plantsSpawnCoords.size()) < plantsMax)
     {

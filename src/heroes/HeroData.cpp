@@ -109,15 +109,13 @@ void HeroData::RequestEmote(Emote emote, bool positive)
 {
     if (queuedEmote != Emote::NONE || emoteDuration > 0.0f)
         return;
-    if (const TutorialManager* tutorial = Game().tutorialManager)
-    {
-        if (!tutorial->HasTutorialSolved(TutorialEvent::TUTORIAL_BUILD_POTION_SHOP))
-            return;
-        if (!positive && !MayComplainAbout(emote, *tutorial))
-            return;
-        if (emote == Emote::NEED_HAPPY_SERVICE && !tutorial->HasTutorialSolved(TutorialEvent::TUTORIAL_REFILL_SLOTS))
-            return;
-    }
+    const TutorialManager& tutorial = *Game().tutorialManager;
+    if (!tutorial.HasTutorialSolved(TutorialEvent::TUTORIAL_BUILD_POTION_SHOP))
+        return;
+    if (!positive && !MayComplainAbout(emote, tutorial))
+        return;
+    if (emote == Emote::NEED_HAPPY_SERVICE && !tutorial.HasTutorialSolved(TutorialEvent::TUTORIAL_REFILL_SLOTS))
+        return;
     queuedEmote = emote;
     queuedEmotePosivite = positive;
 }

@@ -60,8 +60,7 @@ int LevelSpread(int cityLevel)
 
 int AchievementBonus(AchievementReward reward)
 {
-    const AchievementManager* achievements = Game().achievementManager;
-    return achievements ? achievements->GetAchievementReward(reward) : 0;
+    return Game().achievementManager->GetAchievementReward(reward);
 }
 
 int& Count(HeroData& hero, HeroNeed need)
@@ -168,10 +167,9 @@ void HeroFactory::ChooseKind(HeroData& hero)
 
 void HeroFactory::RollForSuperHero(HeroData& hero)
 {
-    const EmployeeManager* employees = Game().employeeManager;
-    if (hero.isSuperVillain || !employees)
+    if (hero.isSuperVillain)
         return;
-    if (const float percent = employees->GetRoyalEffect(EmployeeManager::ROYAL_SUPER_HERO); percent > 0.0f)
+    if (const float percent = Game().employeeManager->GetRoyalEffect(EmployeeManager::ROYAL_SUPER_HERO); percent > 0.0f)
         hero.isSuperHero = Draw(0, 1000) < static_cast<int>(10.0f * percent);
 }
 
@@ -190,8 +188,7 @@ void HeroFactory::ChooseLevel(HeroData& hero)
         const int lowest = AchievementBonus(AchievementReward::BONUS_HERO_MIN_LEVEL) + (city - 1) / 2;
         hero.level = std::min(Draw(lowest, city + spread) + 1, 28);
     }
-    if (const EmployeeManager* employees = Game().employeeManager)
-        hero.level += employees->GetWorkerRewardLevel(WorkerReward::ALL_HEROES);
+    hero.level += Game().employeeManager->GetWorkerRewardLevel(WorkerReward::ALL_HEROES);
 }
 
 void HeroFactory::ChooseGold(HeroData& hero)
@@ -260,8 +257,7 @@ int HeroFactory::DrawNeeds(HeroData& hero)
     ValueNeeds(hero);
     hero.needModifier.fill(1.0f);
 
-    const TutorialManager* tutorial = Game().tutorialManager;
-    if (tutorial && !tutorial->HasTutorialSolved(TutorialEvent::TUTORIAL_SEND_UNICORN))
+    if (!Game().tutorialManager->HasTutorialSolved(TutorialEvent::TUTORIAL_SEND_UNICORN))
         hero.healthPotions = hero.manaPotions = hero.staminaPotions = 0;
     return needs;
 }
@@ -278,9 +274,8 @@ void HeroFactory::ChooseEquipment(HeroData& hero)
     choose(HeroNeed::ARMOR, hero.armorLevel, hero.armorLevelMax);
 
     // The armour smith's first days need customers.
-    const TutorialManager* tutorial = Game().tutorialManager;
-    if (hero.uniqueID % 2 == 0 && tutorial &&
-        tutorial->GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_BUILD_ARMOR_SMITH)
+    if (hero.uniqueID % 2 == 0 &&
+        Game().tutorialManager->GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_BUILD_ARMOR_SMITH)
     {
         hero.armorLevel = 0;
         Count(hero, HeroNeed::ARMOR) = std::max(Count(hero, HeroNeed::ARMOR), 1);

@@ -208,8 +208,7 @@ void HeroManager::SpawnHero(Ref<HeroData> hero)
     heroList.push_back(hero);
     FindDestination(hero);
     UpdateWaypoint(hero);
-    if (QuestManager* quests = Game().questManager)
-        quests->TriggerInviteHeroesEvent(*hero);
+    Game().questManager->TriggerInviteHeroesEvent(*hero);
 }
 
 HeroUnit* HeroManager::CreateHero(float x, float y, HeroData* hero, Direction direction)
@@ -268,8 +267,7 @@ void HeroManager::SlowDownBehind(HeroData* hero, HeroData* sampled)
 
 void HeroManager::UpdateHero(HeroData* hero, float seconds)
 {
-    const TutorialManager* tutorial = Game().tutorialManager;
-    const bool hasTavern = !tutorial || tutorial->HasTutorialSolved(TutorialEvent::TUTORIAL_BUILD_TAVERN);
+    const bool hasTavern = Game().tutorialManager->HasTutorialSolved(TutorialEvent::TUTORIAL_BUILD_TAVERN);
 
     if (hero->gold == 0 && !hero->isSuperVillain && !hero->requestLeaveCity)
     {
@@ -319,8 +317,7 @@ void HeroManager::RemoveHero(HeroData* hero)
     const Ref<HeroData> kept = hero;
     if (hero->isSuperVillain)
         OnSuperVillainGone();
-    if (BuildingManager* buildings = Game().buildingManager)
-        buildings->ForgetHero(hero);
+    Game().buildingManager->ForgetHero(hero);
     std::erase(heroList, kept);
     std::erase(spawningQueue, kept);
     if (hero->unit)
@@ -389,8 +386,8 @@ void HeroManager::SetSeasonHead(HeroUnit* unit)
     PlaySFX(unit->heroData->heroGender == HeroGender::MALE ? SFX::SEASON_MALE : SFX::SEASON_FEMALE);
     --heroSeasonHeadAvailable;
     heroSeasonHeadBlockCounter = static_cast<float>(Game().random.Range(10, 30));
-    if (HintManager* hints = Game().hintManager; hints && hints->IsHintAvailable(HintType::HINT_SEASON_HEAD))
-        hints->RequestHint(HintType::HINT_SEASON_HEAD);
+    if (Game().hintManager->IsHintAvailable(HintType::HINT_SEASON_HEAD))
+        Game().hintManager->RequestHint(HintType::HINT_SEASON_HEAD);
 }
 
 // --- All at once ---
@@ -475,6 +472,5 @@ NpcData* HeroManager::FindNpcByPosition(float x, float y) const
 
 bool HeroManager::IsStreet(int x, int y) const
 {
-    const CityMapManager* map = Game().cityMapManager;
-    return map && map->IsStreet(x, y);
+    return Game().cityMapManager->IsStreet(x, y);
 }

@@ -267,6 +267,5 @@ void HeroData::UpdateEffectsAfterPlantDefeat(const InventoryItemData* monster, B
             dungeon->*row.flag = true;
     }
     if (monster->monsterSpecialDamage == MonsterSpecialEffect::PLANT_BREAK_WEAPON && dungeon && dungeon->combatHeroData)
-        if (QuestManager* quests = Game().questManager)
-            quests->TriggerBreakWeaponEvent(*dungeon->combatHeroData);
+        Game().questManager->TriggerBreakWeaponEvent(*dungeon->combatHeroData);
 }

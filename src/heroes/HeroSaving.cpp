@@ -159,8 +159,7 @@ void HeroManager::PrepareSaveGame()
     if (IsOver(*this) && FindHeroById(superVillainID) == superVillain.Get())
         RemoveHero(superVillain);
     Game().playerData->heroCount = static_cast<int>(heroList.size());
-    if (HUDManager* hud = Game().hudManager)
-        hud->UpdateHeroCount();
+    Game().hudManager->UpdateHeroCount();
 
     for (const Ref<HeroData>& hero : heroList)
     {

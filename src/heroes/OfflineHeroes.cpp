@@ -3,6 +3,7 @@
 #include "city/CityMapManager.h"
 #include "core/GameManager.h"
 #include "core/player/PlayerData.h"
+#include "core/Sums.h"
 #include "employees/EmployeeManager.h"
 #include "heroes/HeroFactory.h"
 #include "heroes/HeroManager.h"
@@ -13,7 +14,6 @@
 #include "quests/QuestData.h"
 #include "quests/QuestManager.h"
 #include "tutorial/TutorialManager.h"
-#include "core/Sums.h"
 
 #include <algorithm>
 #include <cmath>
@@ -31,11 +31,11 @@ class QuestClocks
 public:
     QuestClocks()
     {
-        if (const QuestManager* manager = Game().questManager)
-            for (QuestData* quest : { manager->GetTimedQuestRunning(), manager->GetDailyQuestRunning(),
-                                      manager->GetSuperTraderQuestRunning() })
-                if (quest)
-                    quests.push_back({ quest, 0.0f });
+        const QuestManager& manager = *Game().questManager;
+        for (QuestData* quest :
+             { manager.GetTimedQuestRunning(), manager.GetDailyQuestRunning(), manager.GetSuperTraderQuestRunning() })
+            if (quest)
+                quests.push_back({ quest, 0.0f });
     }
 
     void BeginHero()
@@ -106,8 +106,7 @@ Order GetOrder(const BuildingData& building, const HeroData& hero, HeroNeed need
 
 void AddRoyalProgress(int royalId, int value)
 {
-    if (EmployeeManager* employees = Game().employeeManager)
-        employees->UpdateRoyalProgress(royalId, value);
+    Game().employeeManager->UpdateRoyalProgress(royalId, value);
 }
 
 /// One item of a stack is used up.
@@ -170,11 +169,9 @@ private:
 
     void Defeat(InventoryItemData* monster)
     {
-        if (QuestManager* quests = Game().questManager)
-            quests->TriggerDefeatEvent(hero, *monster, static_cast<int>(monster->monsterXP));
+        Game().questManager->TriggerDefeatEvent(hero, *monster, static_cast<int>(monster->monsterXP));
         AddPoints(monster->monsterXP);
-        if (AchievementManager* achievements = Game().achievementManager)
-            achievements->AddValue(AchievementType::DEFEAT_MONSTER, 1);
+        Game().achievementManager->AddValue(AchievementType::DEFEAT_MONSTER, 1);
         AddRoyalProgress(EmployeeManager::ROYAL_COMBAT, 1);
 
         BuildingManager& buildings = *Game().buildingManager;
@@ -189,11 +186,9 @@ private:
 
     void Loot(InventoryItemData* loot)
     {
-        if (QuestManager* quests = Game().questManager)
-            quests->TriggerFindLootEvent(hero, *loot, static_cast<int>(loot->lootAP));
+        Game().questManager->TriggerFindLootEvent(hero, *loot, static_cast<int>(loot->lootAP));
         AddPoints(loot->lootAP);
-        if (AchievementManager* achievements = Game().achievementManager)
-            achievements->AddValue(AchievementType::COLLECT_LOOT, 1);
+        Game().achievementManager->AddValue(AchievementType::COLLECT_LOOT, 1);
         AddRoyalProgress(EmployeeManager::ROYAL_LOOT, 1);
         TakeFromStack(building, loot);
     }
@@ -218,11 +213,10 @@ private:
         AddRoyalProgress(EmployeeManager::ROYAL_SUPER_HERO, count);
         AddRoyalProgress(EmployeeManager::ROYAL_SERVICE, 1);
         AddRoyalProgress(EmployeeManager::ROYAL_TREASURE, cost);
-        if (AchievementManager* achievements = Game().achievementManager)
-            achievements->TriggerSellAchievement(static_cast<int>(item->inventoryItem), count);
-        if (QuestManager* quests = Game().questManager; quests && IsSalesItem(item->inventoryItem))
+        Game().achievementManager->TriggerSellAchievement(static_cast<int>(item->inventoryItem), count);
+        if (IsSalesItem(item->inventoryItem))
             for (int i = 0; i < count; ++i)
-                quests->TriggerSellEvent(hero, *item, item->price);
+                Game().questManager->TriggerSellEvent(hero, *item, item->price);
         hero.AddMicroLevel(order.microLevel * (item->level / 25.0f) * count);
         TakeFromStack(building, item, count);
     }
@@ -316,8 +310,7 @@ SimulationEarnings HeroManager::StartOfflineSimulation(float seconds)
     }
     const int visitors = static_cast<int>(heroList.size());
 
-    const TutorialManager* tutorial = Game().tutorialManager;
-    const bool mayLeave = !tutorial || tutorial->HasTutorialSolved(TutorialEvent::TUTORIAL_BUILD_TAVERN);
+    const bool mayLeave = Game().tutorialManager->HasTutorialSolved(TutorialEvent::TUTORIAL_BUILD_TAVERN);
     const std::vector<Ref<HeroData>> heroes(heroList.rbegin(), heroList.rend());
     for (const Ref<HeroData>& hero : heroes)
     {

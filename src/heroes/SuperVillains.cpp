@@ -11,8 +11,7 @@ constexpr int VILLAIN_KINDS = 6;
 
 void NotifySocialTab()
 {
-    if (BottomBarManager* bar = Game().bottomBarManager)
-        bar->SetNotification(BottomBarManager::TAB_SOCIAL, 1);
+    Game().bottomBarManager->SetNotification(BottomBarManager::TAB_SOCIAL, 1);
 }
 }
 

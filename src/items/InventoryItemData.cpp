@@ -64,7 +64,7 @@ void SetMonster(InventoryItemData& item, const MonsterRow& row)
 
 bool GetsExtraPotion(const BuildingData& building)
 {
-    return building.bType == BuildingType::POTION_SHOP && Game().buildingManager &&
+    return building.bType == BuildingType::POTION_SHOP &&
            Game().buildingManager->HasSuperTraderPowerActive(Skills::SPECIAL_POTION_SERVICE);
 }
 }

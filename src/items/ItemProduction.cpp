@@ -15,13 +15,9 @@ namespace
 {
 void ReportFirstImprovedPotion()
 {
-    if (TutorialManager* tutorial = Game().tutorialManager)
-    {
-        tutorial->AddTutorialCondition(TutorialCondition::TUTORIAL_CONDITION_LEVEL_TWO_POTION_BUILD);
-        tutorial->AddTutorialCondition(TutorialCondition::TUTORIAL_CONDITION_IMPROVE_EMPLOYEE_SKILL);
-    }
-    if (QuestManager* quests = Game().questManager)
-        quests->TriggerQuestTriggerEvent(QuestTrigger::TUTORIAL_BUILD_IMPROVED_ITEM);
+    Game().tutorialManager->AddTutorialCondition(TutorialCondition::TUTORIAL_CONDITION_LEVEL_TWO_POTION_BUILD);
+    Game().tutorialManager->AddTutorialCondition(TutorialCondition::TUTORIAL_CONDITION_IMPROVE_EMPLOYEE_SKILL);
+    Game().questManager->TriggerQuestTriggerEvent(QuestTrigger::TUTORIAL_BUILD_IMPROVED_ITEM);
 }
 
 bool HasRoomForUnicornFood()
@@ -66,8 +62,7 @@ void InventoryItemData::UpdateProduction(float seconds)
         SendEvent(GAME_EVENT_ITEM_MONSTER_READY);
     else if (IsLoot())
         SendEvent(GAME_EVENT_ITEM_JUNK_READY);
-    if (QuestManager* quests = Game().questManager)
-        quests->TriggerProduceEvent(*this);
+    Game().questManager->TriggerProduceEvent(*this);
     if (inventoryItem == InventoryItem::POTION_HEALTH && level >= 2)
         ReportFirstImprovedPotion();
     if (producedIn && Game().IsMenuForgeActive(producedIn))
@@ -88,8 +83,7 @@ float InventoryItemData::GetProductionSpeedModifier() const
     float speed = 1.0f;
     if (building.level >= BuildingData::BUILDING_BONUS_BASE_LEVEL)
         speed += 0.05f * (building.level - BuildingData::BUILDING_BONUS_BASE_LEVEL + 1);
-    if (achievements)
-        speed += 0.01f * achievements->GetAchievementReward(AchievementReward::BONUS_PRODUCTION_SPEED);
+    speed += 0.01f * achievements->GetAchievementReward(AchievementReward::BONUS_PRODUCTION_SPEED);
     speed += RelicSpeed(inventoryItem);
     if (building.bType == BuildingType::TAVERN &&
         Game().buildingManager->HasSuperTraderPowerActive(Skills::SPECIAL_FOOD_PRODUCTION))
@@ -98,9 +92,8 @@ float InventoryItemData::GetProductionSpeedModifier() const
 
     if (IsDragon(inventoryItem) && producedIn && producedIn->HasLegendaryPower(Skills::SPECIAL_IMPROVED_DRAGON))
         speed *= 2.0f;
-    const bool quietTown = !Game().heroManager || Game().heroManager->heroList.size() <= 1;
-    if (achievements && achievements->honorPointsDoubleProduction && quietTown &&
-        inventoryItem != InventoryItem::UNICORN_FOOD)
+    const bool quietTown = Game().heroManager->heroList.size() <= 1;
+    if (achievements->honorPointsDoubleProduction && quietTown && inventoryItem != InventoryItem::UNICORN_FOOD)
         speed *= 2.0f;
     return speed;
 }

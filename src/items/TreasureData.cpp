@@ -143,7 +143,7 @@ void TreasureData::Init()
     isOpenedBy = -1;
     minCards = maxCards = cards = cardQualityStacks = {};
     cardStacks = 0;
-    isXXL = Game().achievementManager && Game().achievementManager->honorPointsChestsXXL;
+    isXXL = Game().achievementManager->honorPointsChestsXXL;
     uniqueTreasureID = NextChestId();
 }
 
@@ -264,13 +264,11 @@ void TreasureData::ModifySecondsToOpen()
 
 void TreasureData::SetRoyalOpeningEffect()
 {
-    const EmployeeManager* employees = Game().employeeManager;
-    royalOpeningTimeEffect = employees ? employees->GetRoyalEffect(EmployeeManager::ROYAL_TREASURE) / 100.0f : 0.0f;
+    royalOpeningTimeEffect = Game().employeeManager->GetRoyalEffect(EmployeeManager::ROYAL_TREASURE) / 100.0f;
 }
 
 void TreasureData::SetAchievementOpeningEffect()
 {
-    const AchievementManager* achievements = Game().achievementManager;
     achievementOpeningTimeEffect =
-        achievements ? achievements->GetAchievementReward(AchievementReward::BONUS_TREASURE_SPEED) / 100.0f : 0.0f;
+        Game().achievementManager->GetAchievementReward(AchievementReward::BONUS_TREASURE_SPEED) / 100.0f;
 }

@@ -79,8 +79,7 @@ void OpenChestEarly(TreasureData& chest)
     if (!WaitsInRoom(chest) || !Pay(Currency::DIAMONDS, price))
         return;
     Unlock(chest);
-    if (AnalyticsManager* analytics = Game().analyticsManager)
-        analytics->SendEventBuyProduct("open_chest_" + std::to_string(chest.visualChest), price);
+    Game().analyticsManager->SendEventBuyProduct("open_chest_" + std::to_string(chest.visualChest), price);
     Game().CreateTreasureCollect(&chest);
     Game().playerData->disableSpecialUnlockOffer = false;
 }

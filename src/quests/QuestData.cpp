@@ -77,8 +77,7 @@ void AnnounceSolved(QuestData& quest)
     GameManager& game = Game();
     if (quest.questType == QuestType::TUTORIAL_MISSION)
         return game.questManager->ActivateDelayedCollectReward(quest, QuestManager::COLLECT_DELAY);
-    if (BottomBarManager* bar = game.bottomBarManager)
-        bar->SetNotification(quest.IsRegular() ? TAB_QUESTS : TAB_SOCIAL, 1);
+    game.bottomBarManager->SetNotification(quest.IsRegular() ? TAB_QUESTS : TAB_SOCIAL, 1);
     PlaySFX(SFX::QUEST_FINISH);
     game.achievementManager->OnQuestFinished(quest);
 }

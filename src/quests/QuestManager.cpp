@@ -187,8 +187,7 @@ void QuestManager::CreateRandomQuest()
         PlaySFX(SFX::QUEST_START);
         game.achievementManager->OnQuestStarted();
     }
-    if (BottomBarManager* bar = game.bottomBarManager)
-        bar->SetNotification(TAB_QUESTS, 1);
+    game.bottomBarManager->SetNotification(TAB_QUESTS, 1);
 }
 
 void QuestManager::CreateTutorialQuest(TutorialEvent event)

@@ -64,5 +64,5 @@ void DesktopCompliance::ShowNotice(bool shown)
     SceneObject* box =
         BoxAt(notice, { -WIDTH / 2.0f, -HEIGHT / 2.0f }, "HUD/employee_normal_box", WIDTH, HEIGHT).sceneObject;
     TextAt(box, { WIDTH / 2.0f, HEIGHT / 2.0f }, "COMPLIANCE_HOLDS_THE_GAME", 34,
-           { .face = darkGrey, .outlined = false, .wrap = WIDTH - 80.0f });
+           { .face = DARK_GREY, .outlined = false, .wrap = WIDTH - 80.0f });
 }

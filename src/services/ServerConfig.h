@@ -14,8 +14,7 @@ struct FirebaseUserData
     int64_t sgr = 0; // total city XP / 1000
 };
 
-/// Who the player is in rankings, and whether saves go to the cloud. There is no cloud in this game yet: nothing is
-/// sent.
+/// Who the player is in rankings, and whether saves go to the cloud. The desktop has no cloud: nothing is sent.
 class ServerConfig : public Object
 {
 public:

@@ -48,7 +48,7 @@ public:
         const float size = std::min(pendingStatus * 5.0f, 2.0f);
         icon->SetScale(size * GameManager::GetDefaultScale());
         icon->SetRotation(-180.0f * pendingStatus);
-        darkness->color = black.WithAlpha(size * 0.25f);
+        darkness->color = BLACK.WithAlpha(size * 0.25f);
         if (pendingStatus > PATIENCE)
             sceneObject->Destroy();
     }

@@ -116,9 +116,8 @@ void TutorialManager::Dispose()
         dialogView->Dispose();
     if (visualBlockingLayer)
         visualBlockingLayer->Dispose();
-    if (BottomBarManager* bar = Game().bottomBarManager) // it outlives a load
-        for (const Tab tab : { TAB_EMPLOYEES, TAB_MY_CITY, TAB_QUESTS })
-            bar->RemoveTutorialPointer(tab);
+    for (const Tab tab : { TAB_EMPLOYEES, TAB_MY_CITY, TAB_QUESTS })
+        Game().bottomBarManager->RemoveTutorialPointer(tab); // the bar outlives a load
 }
 
 // ---- What is solved and reached

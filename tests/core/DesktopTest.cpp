@@ -7,6 +7,7 @@
 #include "heroes/NpcData.h"
 #include "items/InventoryItemData.h"
 #include "support/LoadedGame.h"
+#include "support/Shortcuts.h"
 
 #include <csignal>
 #include <filesystem>
@@ -20,7 +21,6 @@ namespace
 class NothingLost : public testing::Test
 {
 protected:
-    static PlayerData& Player() { return *Game().playerData; }
     fs::path Path(const std::string& name) const { return fs::path(game.engine->files.Folder()) / name; }
     void Restart()
     {

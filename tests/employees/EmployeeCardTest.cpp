@@ -8,6 +8,7 @@
 #include "employees/screens/EmployeeCardOption.h"
 #include "support/City.h"
 #include "support/ScreenCheck.h"
+#include "support/Shortcuts.h"
 #include "tutorial/screens/TutorialPointerHand.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/hud/BottomBarManager.h"
@@ -18,16 +19,6 @@
 namespace
 {
 constexpr int TRADER = EmployeeManager::SPECIAL_START_SUPER_TRADERS;
-
-EmployeeData& Employee(int id)
-{
-    return *Game().employeeManager->FindEmployeeById(id);
-}
-
-PlayerData& Player()
-{
-    return *Game().playerData;
-}
 
 Vector2 MiddleOf(const DefaultButton& button)
 {

@@ -6,6 +6,7 @@
 #include "items/screens/MenuComponentMysteryChest.h"
 #include "shop/screens/MenuComponentSpecialOffer.h"
 #include "support/ScreenCheck.h"
+#include "support/Shortcuts.h"
 #include "tutorial/screens/TutorialPointerHand.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/hud/BottomBarManager.h"
@@ -22,11 +23,6 @@ constexpr int TRADER = EmployeeManager::SPECIAL_START_SUPER_TRADERS;
 EmployeeManager& Manager()
 {
     return *Game().employeeManager;
-}
-
-EmployeeData& Employee(int id)
-{
-    return *Manager().FindEmployeeById(id);
 }
 
 MenuEmployees& TheTab()

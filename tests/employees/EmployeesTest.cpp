@@ -2,6 +2,7 @@
 #include "core/player/PlayerData.h"
 #include "employees/EmployeeManager.h"
 #include "support/LoadedGame.h"
+#include "support/Shortcuts.h"
 
 #include <gtest/gtest.h>
 
@@ -20,8 +21,6 @@ protected:
     }
 
     static EmployeeManager& Manager() { return *Game().employeeManager; }
-    static PlayerData& Player() { return *Game().playerData; }
-    static EmployeeData& Employee(int id) { return *Manager().FindEmployeeById(id); }
 
     LoadedGame game;
 };

@@ -12,6 +12,7 @@
 #include "items/InventoryItemData.h"
 #include "support/City.h"
 #include "support/ScreenCheck.h"
+#include "support/Shortcuts.h"
 #include "tutorial/screens/TutorialPointerHand.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/screens/MenuConfirm.h"
@@ -26,11 +27,6 @@ using enum BuildingType;
 EmployeeManager& Manager()
 {
     return *Game().employeeManager;
-}
-
-PlayerData& Player()
-{
-    return *Game().playerData;
 }
 
 BuildingData& Open(BuildingType type)

@@ -58,7 +58,7 @@ protected:
         return options;
     }
 
-    SpriteRenderer& Show(Scene& scene, const Sprite* sprite, Vector3 position, Color color = white)
+    SpriteRenderer& Show(Scene& scene, const Sprite* sprite, Vector3 position, Color color = WHITE)
     {
         SceneObject* object = scene.Create();
         object->SetPosition(position);
@@ -123,7 +123,7 @@ TEST_F(Pictures, AreDrawnWhereTheyStandAndInTheOrderOfTheirDepth)
     Show(scene, red, { 10, 10, 1 });
     Show(scene, red, { 10, 50, 1 });
     Show(scene, red, { 10, 50, 1 }, { 0, 0, 0, 1 }); // as deep, but later: in front
-    Show(scene, red, { 10, 90, 1 }, white);
+    Show(scene, red, { 10, 90, 1 }, WHITE);
     Show(scene, red, { 10, 90, 2 }, { 0, 0, 0, 1 }); // behind
     Show(scene, red, { 10, 130, 1 }, { 1, 1, 1, 0.5f });
     Show(scene, red, { 50, 10, 1 }).enabled = false;
@@ -154,7 +154,7 @@ TEST_F(Pictures, FollowTheirParentsInPlaceAndDepth)
     SpriteRenderer& child = Show(scene, red, { 0, 0, 20 });
     child.sceneObject->SetParent(parent);            // 5 + 0.1 x 20 = 7
     Show(scene, red, { 20, 40, 8 }, { 0, 0, 0, 1 }); // behind it, where both cover the same place
-    renderer.Draw(scene, white);
+    renderer.Draw(scene, WHITE);
     // Turned by a quarter, the picture stands to the left of its origin and goes up; its right half is on top.
     EXPECT_EQ(ColorsAt(renderer, { { 50, 30 }, { 50, 50 }, { 50, 62 } }), (Colors{ "#ffffff", "#ff0000", "#ffffff" }));
 }
@@ -169,7 +169,7 @@ TEST_F(Pictures, ThatAreMissingOrDamagedBecomeAPlainShape)
     renderer.RequestPages("winter", "main");
     while (!renderer.LoadPages())
         SDL_Delay(1);
-    renderer.Draw(scene, white);
+    renderer.Draw(scene, WHITE);
     const Colors colors = ColorsAt(renderer, { { 30, 30 }, { 35, 90 }, { 80, 80 } });
     EXPECT_NE(colors[0], "#ffffff");
     EXPECT_EQ(colors[1], colors[0]);
@@ -182,7 +182,7 @@ TEST_F(Pictures, FitIntoAnyWindowWithBars)
     Renderer renderer(Options(), sprites);
     Scene scene;
     SDL_SetWindowSize(renderer.Window(), 400, 320);
-    renderer.Draw(scene, white);
+    renderer.Draw(scene, WHITE);
     EXPECT_EQ(renderer.PixelScale(), 2.0f);
     EXPECT_EQ(renderer.ToScreen(110, 320), (Vector2{ 0, 0 }));
     EXPECT_EQ(renderer.ToScreen(290, 0), (Vector2{ 90, 160 }));

@@ -11,6 +11,7 @@
 #include "quests/achievements/AchievementManager.h"
 #include "support/Regex.h"
 #include "support/ScreenCheck.h"
+#include "support/Shortcuts.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/hud/BottomBarManager.h"
 
@@ -25,11 +26,6 @@ using Chest = TreasureData;
 using Factory = void (Chest::*)(int, float);
 
 constexpr Vector2 BESIDE_THE_CARDS{ 690.0f, 200.0f };
-
-PlayerData& Player()
-{
-    return *Game().playerData;
-}
 
 Ref<Chest> MakeChest(Factory create, float bonus = 0.0f)
 {

@@ -5,6 +5,7 @@
 #include "items/TreasureData.h"
 #include "quests/achievements/AchievementManager.h"
 #include "support/LoadedGame.h"
+#include "support/Shortcuts.h"
 
 #include <gtest/gtest.h>
 
@@ -21,7 +22,6 @@ class Items : public testing::Test
 protected:
     Items() { Player().cityLevel = 20; }
 
-    static PlayerData& Player() { return *Game().playerData; }
     static EmployeeManager& Employees() { return *Game().employeeManager; }
 
     LoadedGame game;

@@ -5,6 +5,7 @@
 #include "items/screens/InfoTouchElement.h"
 #include "items/screens/ItemInventoryItem.h"
 #include "support/City.h"
+#include "support/Shortcuts.h"
 #include "ui/toolkit/DefaultButton.h"
 
 // For tests that look at the grids of the building menu and touch their items.
@@ -27,11 +28,7 @@ inline ComponentBaseItemList& GridOf(MenuElements box)
 
 inline void ScrollTo(Driver& game, MenuElements box)
 {
-    const SceneObject* wanted = BuildingMenu().GetBox(box)->sceneObject;
-    for (const BaseMenu::ComponentListStruct& entry : BuildingMenu().componentList)
-        if (entry.component == wanted)
-            BuildingMenu().contentY = entry.y;
-    game.Steps(2);
+    ScrollToBox(game, BuildingMenu(), BuildingMenu().GetBox(box)->sceneObject);
 }
 
 using ItemList = std::vector<const InventoryItemData*>;

@@ -2,6 +2,7 @@
 #include "items/TreasureData.h"
 #include "quests/ChallengeHelp.h"
 #include "quests/StatueHelp.h"
+#include "support/Shortcuts.h"
 
 #include <set>
 
@@ -9,17 +10,12 @@ using enum InventoryItem;
 
 namespace
 {
-PlayerData& Player()
-{
-    return *Game().playerData;
-}
-
 int ScoreOfPlace(int place)
 {
     return Quests().dailyChallenges.at(place - 1).dailyChallengeScore;
 }
 
-int Place()
+int OwnPlace()
 {
     return Quests().dailyChallengeCurrentRank + 1;
 }
@@ -42,7 +38,7 @@ TEST(DailyChallenge, TheLadderFollowsKindLeagueAndDay)
          { std::tuple{ 1, 0, 100 }, { 2, 1, 125 }, { 2, 2, 135 }, { 3, 27, 180 }, { 4, 0, 50 }, { 5, 3, 90 } })
     {
         const QuestData& daily = NewDaily(game, kind, league * 5000);
-        EXPECT_EQ(std::tuple(Place(), daily.GetTask(0)->maxAmmount, ScoreOfPlace(50), ScoreOfPlace(1)),
+        EXPECT_EQ(std::tuple(OwnPlace(), daily.GetTask(0)->maxAmmount, ScoreOfPlace(50), ScoreOfPlace(1)),
                   std::tuple(100, step, 50 * step, 250 * step));
     }
 
@@ -76,26 +72,26 @@ TEST(DailyChallenge, APlaceOnceReachedIsKeptAndTheTopPaysHonor)
     const auto target = [&] { return daily().GetTask(0)->maxAmmount; };
     Quests().StartQuest(NewDaily(game, 1));
     Score(daily(), 500);
-    EXPECT_EQ(std::pair(Place(), target()), std::pair(95, 600));
+    EXPECT_EQ(std::pair(OwnPlace(), target()), std::pair(95, 600));
     game.SaveAndRestart();
-    EXPECT_EQ(std::pair(Place(), target()), std::pair(95, 600)) << "in the middle of a try";
+    EXPECT_EQ(std::pair(OwnPlace(), target()), std::pair(95, 600)) << "in the middle of a try";
     RunOutOfTime(game, daily());
-    EXPECT_EQ(Place(), 95) << "level with another score";
+    EXPECT_EQ(OwnPlace(), 95) << "level with another score";
     EXPECT_EQ(Quests().dailyChallenges[94].dailyChallengeDisplayName, "Me");
 
     Quests().StartQuest(daily());
     Score(daily(), 300);
     RunOutOfTime(game, daily());
-    EXPECT_EQ(std::tuple(Place(), target(), Quests().dailyChallengeBestScore), std::tuple(95, 600, 500));
+    EXPECT_EQ(std::tuple(OwnPlace(), target(), Quests().dailyChallengeBestScore), std::tuple(95, 600, 500));
 
     Quests().StartQuest(daily());
     Score(daily(), 25'000);
-    EXPECT_EQ(std::tuple(Place(), target(), Quests().dailyChallengeHonorPointsCollected), std::tuple(1, 31'250, 0));
+    EXPECT_EQ(std::tuple(OwnPlace(), target(), Quests().dailyChallengeHonorPointsCollected), std::tuple(1, 31'250, 0));
     const int honor = Game().achievementManager->storedHonorPoints;
     Score(daily(), 6250);
     game.SaveAndRestart();
     Score(daily(), 1);
-    EXPECT_EQ(std::tuple(Place(), target(), Quests().dailyChallengeHonorPointsCollected), std::tuple(1, 39'000, 10));
+    EXPECT_EQ(std::tuple(OwnPlace(), target(), Quests().dailyChallengeHonorPointsCollected), std::tuple(1, 39'000, 10));
     EXPECT_EQ(Game().achievementManager->storedHonorPoints, honor + 10);
 }
 

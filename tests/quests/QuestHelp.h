@@ -13,13 +13,6 @@ class QuestTown : public LoadedGame
 public:
     explicit QuestTown(const char* town = "small") : LoadedGame(In(town)) {}
 
-    void SaveAndRestart()
-    {
-        SaveGame().Save(SaveGame::AUTOSAVE, true);
-        Restart();
-        Load();
-    }
-
 private:
     static StartOptions In(const char* town)
     {

@@ -3,15 +3,11 @@
 #include "items/TreasureData.h"
 #include "quests/ChallengeHelp.h"
 #include "support/ScreenCheck.h"
+#include "support/Shortcuts.h"
 #include "ui/toolkit/Scrolling.h"
 
 namespace
 {
-PlayerData& Player()
-{
-    return *Game().playerData;
-}
-
 /// The town works until the try is over.
 void PlayTry(Driver& game)
 {

@@ -34,11 +34,4 @@ struct StatueTown : City
     }
 
     BuildingData& Statue() const { return Find(BuildingType::STATUE); }
-
-    void SaveAndRestart(double secondsLater = 1.0)
-    {
-        SaveGame().Save(SaveGame::AUTOSAVE, true);
-        Restart(secondsLater);
-        Load();
-    }
 };

@@ -16,17 +16,13 @@
 #include "services/VossiksApi.h"
 #include "shop/IAPManager.h"
 #include "support/ScreenCheck.h"
+#include "support/Shortcuts.h"
 
 #include <fstream>
 
 namespace
 {
 using Outcome = DesktopVideos::Outcome;
-
-PlayerData& Player()
-{
-    return *Game().playerData;
-}
 
 DesktopVideos& Videos()
 {

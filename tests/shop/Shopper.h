@@ -7,6 +7,7 @@
 #include "shop/Products.h"
 #include "shop/screens/MenuShop.h"
 #include "support/City.h"
+#include "support/Shortcuts.h"
 #include "ui/hud/BottomBarManager.h"
 #include "ui/toolkit/MenuBaseComponent.h"
 
@@ -51,10 +52,7 @@ struct Shopper : City
     Box& ScrollTo()
     {
         Box& box = *ShopBox<Box>();
-        for (const BaseMenu::ComponentListStruct& entry : Shop().componentList)
-            if (entry.component == box.sceneObject)
-                Shop().contentY = entry.y;
-        Steps(2);
+        ScrollToBox(*this, Shop(), box.sceneObject);
         return box;
     }
     /// As the product's button does, and the store answers so.

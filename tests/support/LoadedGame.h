@@ -2,6 +2,7 @@
 
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
+#include "core/SaveGame.h"
 #include "support/Driver.h"
 
 #include <stdexcept>
@@ -24,10 +25,18 @@ public:
     /// Again after Restart.
     void Load()
     {
-        constexpr int longest = 2000;
-        for (int step = 0; step < longest && Game().isLoading; ++step)
+        constexpr int LONGEST = 2000;
+        for (int step = 0; step < LONGEST && Game().isLoading; ++step)
             Steps(1);
         if (Game().isLoading)
             throw std::runtime_error("The game doesn't load: it waits at step " + std::to_string(Game().loadingStep));
+    }
+
+    /// As Restart, with everything saved just before.
+    void SaveAndRestart(double secondsLater = 1.0)
+    {
+        SaveGame().Save(SaveGame::AUTOSAVE, true);
+        Restart(secondsLater);
+        Load();
     }
 };

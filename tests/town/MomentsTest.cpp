@@ -64,7 +64,7 @@ void QueueChest()
     Game().playerData->queuedTreasureCollect.push_back(chest);
 }
 
-const Moment moments[] = {
+const Moment MOMENTS[] = {
     { "heroes walk, wait, buy and fight", 0.0f, [] {} },
     { "a little later", 1.3f, [] {} },
     { "and again", 2.2f, [] {} },
@@ -123,7 +123,7 @@ TEST(Moments, TheTownGoesOnAfterALoadAsIfNothingHadHappened)
     options.town = "grown";
     LoadedGame game(options);
     game.Seconds(90);
-    for (const Moment& moment : moments)
+    for (const Moment& moment : MOMENTS)
     {
         SCOPED_TRACE(moment.name);
         moment.happens();

@@ -282,9 +282,7 @@ private:
     {
         Note(saves ? "saves, and is killed and started again" : "is killed and started again");
         if (saves)
-            SaveGame().Save(SaveGame::AUTOSAVE, true);
-        game.Restart(random.Range(1.0f, 5000.0f));
-        game.Load();
+            game.SaveAndRestart(random.Range(1.0f, 5000.0f));
         check = {};
         lastLook = game.engine->clock.Monotonic();
     }

@@ -86,7 +86,7 @@ TEST(Hints, RequestsMindTheCountersAndTheQueueDoesNot)
     Hints().SolveHint(HINT_FULL_TAVERN);
     EXPECT_TRUE(request(HINT_BLESSING));
 
-    SaveAndRestart(game);
+    game.SaveAndRestart();
     Game().edition.SHOW_HINTS = true;
     Hints().Update(2'000);
     EXPECT_FALSE(request(HINT_FULL_TAVERN)) << "followed";

@@ -28,10 +28,3 @@ inline void HearOut(Driver& game)
          ++taps)
         TapAnywhere(game);
 }
-
-inline void SaveAndRestart(LoadedGame& game)
-{
-    SaveGame().Save(SaveGame::AUTOSAVE, true);
-    game.Restart();
-    game.Load();
-}

@@ -106,16 +106,16 @@ TEST(Tutorial, LeadsToTheFirstQuestThroughARestartAtEveryTurn)
         const auto step = static_cast<TutorialEvent>(number);
         WaitForScript(game);
         TapAnywhere(game);
-        SaveAndRestart(game);
+        game.SaveAndRestart();
         game.Steps(2);
         ASSERT_EQ(Tutorial().GetCurrentTutorialEvent(), step);
         EXPECT_TRUE(Game().IsPaused());
         EXPECT_EQ(Game().hudManager->unicornFetchStatus == UnicornFetchStatus::AWAY, number == 1);
         HearOut(game);
         EXPECT_TRUE(Quests().slots.empty());
-        SaveAndRestart(game);
+        game.SaveAndRestart();
         game.Steps(2);
-        SaveAndRestart(game);
+        game.SaveAndRestart();
         game.Steps(40, 0.25f);
 
         ASSERT_EQ(Quests().slots.size(), 1u);

@@ -457,7 +457,7 @@ void BuildingBehaviorDungeon::MonsterDies(HeroData& hero, InventoryItemData& mon
     dungeon.monsterKilled = true;
     game.questManager->TriggerDefeatHPEvent(hero, monster, static_cast<int>(monster.monsterMaxHP));
     game.employeeManager->UpdateRoyalProgress(EmployeeManager::ROYAL_COMBAT, 1);
-    if (game.IsMenuForgeActive(parent) && game.soundManager)
+    if (game.IsMenuForgeActive(parent))
         game.soundManager->PlayHeroSound(hero, true);
     if (BuildingData* botanist = game.buildingManager->GetBuildingByType(BuildingType::BOTANIST))
         botanist->ReduceSpecialFunctionCooldown();

@@ -115,7 +115,11 @@ Action ActionFor(const BuildingData& building)
 
 // ---- How it looks
 
-BuildingCard::BuildingCard() = default;
+BuildingCard::BuildingCard()
+    : PopUpCard(GAME_EVENT_START_CLOSE_BUILDING_CARD_SCREEN, GAME_EVENT_CLOSE_BUILDING_CARD_SCREEN)
+{
+}
+
 BuildingCard::~BuildingCard() = default;
 
 void BuildingCard::Create(BuildingData* building)
@@ -124,8 +128,7 @@ void BuildingCard::Create(BuildingData* building)
     const float screenWidth = Engine::Get().ScreenWidth(), screenHeight = Engine::Get().ScreenHeight();
     scale = GameManager::GetDefaultScale();
     cardWidth = screenWidth / scale - 4.0f * SPACER;
-    visualBlockingLayer = &ScreenSheetAt(sceneObject, 0.1f);
-    contentHolder = EmptyAt(sceneObject, { screenWidth / 2.0f, screenHeight / 2.0f, 0.0f });
+    CreateFrame();
 
     SceneObject* card = BoxAt(contentHolder, {}, MenuBaseComponent::MENU_WOODEN_BOX, cardWidth, cardWidth).sceneObject;
     const float bottom = 1.5f * SPACER + (onMapOption ? BUTTON_HEIGHT + SPACER : 0.0f);
@@ -144,8 +147,7 @@ void BuildingCard::Create(BuildingData* building)
     sceneObject->Add<BlockingLayer>().Create((screenWidth - w) / 2.0f, (screenHeight - h) / 2.0f, w, h,
                                              TOUCH_Z - 0.01f);
     Game().inputControlManager->Register(this, 0.0f, 0.0f, screenWidth, screenHeight, TOUCH_Z);
-    GameEventManager::instance->Register(this);
-    ApplyStatus();
+    StartOpening(scale);
 }
 
 void BuildingCard::AddHead(SceneObject* card)
@@ -168,15 +170,10 @@ void BuildingCard::AddActionButton(SceneObject* card)
 {
     const Action action = ActionFor(*buildingData);
     const float w = cardWidth - 2.0f * SPACER;
-    actionButton = &PurchaseButtonAt(card, { SPACER, SPACER });
-    SceneObject* bar = BarAt(actionButton->sceneObject, {}, { "HUD/default_green_bar5", "HUD/default_green_gray_bar2" },
-                             w, BUTTON_HEIGHT)
-                           .sceneObject;
-    TextRenderer& label =
-        TextAt(bar, { w / 2.0f, BUTTON_HEIGHT / 2.0f }, action.label, 42.0f, { .room = w - 2.0f * SPACER });
-    actionButton->CreateDynamic(bar, w, BUTTON_HEIGHT, scale, TOUCH_Z - 1.0f);
+    actionButton = &GreenButtonAt(card, { SPACER, SPACER }, w, BUTTON_HEIGHT, scale, TOUCH_Z - 1.0f);
+    TextRenderer& label = TextAt(actionButton->contentHolder, { w / 2.0f, BUTTON_HEIGHT / 2.0f }, action.label, 42.0f,
+                                 { .room = w - 2.0f * SPACER });
     actionButton->SetClickEvent(action.event, buildingData, Box(buyPrice));
-    actionButton->AddSwitchableComponent(bar);
     actionButton->AddSwitchableComponent(label.sceneObject);
     actionButton->SetCosts(buyPrice, action.isUsable ? Currency::CONDITIONAL_ALWAYS_ENABLED
                                                      : Currency::CONDITIONAL_ALWAYS_DISABLED);
@@ -184,24 +181,18 @@ void BuildingCard::AddActionButton(SceneObject* card)
     actionButton->Hide();
 }
 
-void BuildingCard::ApplyStatus()
-{
-    visualBlockingLayer->color = black.WithAlpha(0.5f * statusValue);
-    contentHolder->SetScale(statusValue * scale);
-}
-
 // ---- What happens
 
-void BuildingCard::OnStep(float seconds)
+void BuildingCard::OnOpened()
 {
-    if (!closing && statusValue == 1.0f)
-        return;
-    statusValue = MoveTowards(statusValue, closing ? 0.0f : 1.0f, FADE_SPEED * seconds);
-    ApplyStatus();
-    if (closing && statusValue == 0.0f)
-        Dispose();
-    else if (!closing && statusValue == 1.0f && actionButton)
+    if (actionButton)
         actionButton->Show();
+}
+
+void BuildingCard::OnClosing()
+{
+    if (actionButton)
+        actionButton->Hide();
 }
 
 bool BuildingCard::OnClick(float, float)
@@ -215,15 +206,6 @@ void BuildingCard::OnEventReceived(const GameEvent& event)
 {
     switch (event.eventType)
     {
-    case GAME_EVENT_START_CLOSE_BUILDING_CARD_SCREEN:
-    case GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_FINISH:
-        if (statusValue == 1.0f)
-            StartClosing();
-        break;
-    case GAME_EVENT_STATIC_OVERLAY_MENU_KILL:
-        StartClosing();
-        statusValue = 0.0f;
-        break;
     case GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD_UNLOCK:
     case GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD_LOCK:
         buildingData->isClosed = event.eventType == GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD_LOCK;
@@ -233,15 +215,8 @@ void BuildingCard::OnEventReceived(const GameEvent& event)
         Store();
         break;
     default:
-        break;
+        PopUpCard::OnEventReceived(event);
     }
-}
-
-void BuildingCard::StartClosing()
-{
-    closing = true;
-    if (actionButton)
-        actionButton->Hide();
 }
 
 void BuildingCard::Store()
@@ -251,10 +226,4 @@ void BuildingCard::Store()
     Game().buildingManager->StoreBuilding(buildingData);
     PlaySFX(SFX::RASCHEL_1);
     Game().hintManager->SolveHint(HintType::HINT_STORE_BUILDING);
-}
-
-void BuildingCard::Dispose()
-{
-    SendEvent(GAME_EVENT_CLOSE_BUILDING_CARD_SCREEN);
-    sceneObject->Destroy();
 }

@@ -7,6 +7,7 @@
 #include "core/SoundManager.h"
 #include "engine/Engine.h"
 #include "quests/achievements/AchievementManager.h"
+#include "ui/effects/RisingText.h"
 #include "ui/hud/HUDManager.h"
 #include "ui/toolkit/LevelPrefab.h"
 #include "ui/toolkit/Toolkit.h"
@@ -89,7 +90,7 @@ void MenuComponentInfoHeader::AddPictureButton()
 void MenuComponentInfoHeader::AddLockButton()
 {
     lockButton = &ButtonAt(sceneObject, { CENTER_START_X, TOTAL_HEIGHT - LOCK_SIZE - S });
-    SceneObject* bar = BarAt(lockButton->sceneObject, {}, "HUD/default_green_bar5", LOCK_SIZE, LOCK_SIZE).sceneObject;
+    SceneObject* bar = BarAt(lockButton->sceneObject, {}, GREEN_BAR, LOCK_SIZE, LOCK_SIZE).sceneObject;
     lockButtonIcon = &ToggleAt(bar, { LOCK_SIZE / 2.0f, LOCK_SIZE / 2.0f },
                                { "GFX/HUD/icon_dungeon_lock", "GFX/HUD/icon_dungeon_unlock" });
     lockButtonIcon->sceneObject->SetScale(0.6f);
@@ -102,7 +103,7 @@ void MenuComponentInfoHeader::AddBar()
     outerBar = &BarAt(sceneObject, { CENTER_START_X, S }, "HUD/default_white_outline_bar", width / 2.0f, BAR_HEIGHT);
     innerBar = &BarAt(outerBar->sceneObject, { INNER_BAR_BORDER, INNER_BAR_BORDER }, "HUD/default_yellow_bar2",
                       width / 2.0f, BAR_HEIGHT - 2.0f * INNER_BAR_BORDER);
-    xpText = &TextAt(outerBar->sceneObject, {}, {}, fontSize, { .face = black, .outline = white });
+    xpText = &TextAt(outerBar->sceneObject, {}, {}, fontSize, { .face = BLACK, .outline = WHITE });
     xpTextIcon = &SpriteAt(outerBar->sceneObject, {}, "GFX/HUD/honor_64", 0.7f);
 }
 
@@ -110,17 +111,15 @@ void MenuComponentInfoHeader::AddBuyButton()
 {
     constexpr float TEXT_X = 68.0f;
     addPriceText = &TextAt(sceneObject, { width - S, S + ADD_BUTTON_HEIGHT + 26.0f }, {}, 28.0f,
-                           { .pivot = TextPivot::RIGHT_MIDDLE, .outline = darkGrey, .room = 400.0f });
-    addButton = &PurchaseButtonAt(sceneObject, { width - S - ADD_BUTTON_WIDTH, S });
-    SceneObject* bar = BarAt(addButton->sceneObject, {}, { "HUD/default_green_bar5", "HUD/default_green_gray_bar2" },
-                             ADD_BUTTON_WIDTH, ADD_BUTTON_HEIGHT)
-                           .sceneObject;
+                           { .pivot = TextPivot::RIGHT_MIDDLE, .outline = DARK_GREY, .room = 400.0f });
+    addButton = &GreenButtonAt(sceneObject, { width - S - ADD_BUTTON_WIDTH, S }, ADD_BUTTON_WIDTH, ADD_BUTTON_HEIGHT,
+                               scale, TouchZ() + 1.0f);
+    SceneObject* bar = addButton->contentHolder;
     SceneObject* plus = SpriteAt(bar, { 36.0f, 34.0f }, "GFX/Menu/plus", 0.7f).sceneObject;
-    addText =
-        &TextAt(bar, { TEXT_X, 34.0f }, {}, 32.0f,
-                { .pivot = TextPivot::LEFT_MIDDLE, .outline = darkGrey, .room = ADD_BUTTON_WIDTH - TEXT_X - S / 2.0f });
-    addButton->CreateDynamic(bar, ADD_BUTTON_WIDTH, ADD_BUTTON_HEIGHT, scale, TouchZ() + 1.0f);
-    for (SceneObject* part : { bar, plus, addText->sceneObject })
+    addText = &TextAt(
+        bar, { TEXT_X, 34.0f }, {}, 32.0f,
+        { .pivot = TextPivot::LEFT_MIDDLE, .outline = DARK_GREY, .room = ADD_BUTTON_WIDTH - TEXT_X - S / 2.0f });
+    for (SceneObject* part : { plus, addText->sceneObject })
         addButton->AddSwitchableComponent(part);
 }
 

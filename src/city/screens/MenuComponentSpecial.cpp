@@ -6,6 +6,7 @@
 #include "core/LocalizationManager.h"
 #include "core/SoundManager.h"
 #include "engine/Engine.h"
+#include "ui/effects/RisingText.h"
 #include "ui/effects/SpriteEffects.h"
 #include "ui/toolkit/Toolkit.h"
 
@@ -46,7 +47,7 @@ void ComponentSpecial::Create(BuildingData& building, int ofSlot)
     const float w = menuComponentParent->RowWidth() - HEIGHT - S;
     SceneObject* bar = BarAt(sceneObject, { HEIGHT + S, 0.0f }, "HUD/default_brown_bar", w, HEIGHT).sceneObject;
     infoText = &TextAt(bar, { w / 2.0f, MIDDLE }, {}, INFO_FONT,
-                       { .face = lightGrey, .outline = { 0.3f, 0.3f, 0.3f, 0.5f }, .wrap = w - 2.0f * S });
+                       { .face = LIGHT_GREY, .outline = { 0.3f, 0.3f, 0.3f, 0.5f }, .wrap = w - 2.0f * S });
     isActiveSkill ? ShowCooldown() : UpdateContent();
 }
 
@@ -107,7 +108,7 @@ void ComponentSpecial::UpdateContent()
     {
         const bool isSelected = static_cast<int>(i) == special.selected;
         toggleIndicator[i]->SetVariation(isSelected);
-        toggleIndicator[i]->SetColor(isSelected ? SELECTED_DOT : white);
+        toggleIndicator[i]->SetColor(isSelected ? SELECTED_DOT : WHITE);
     }
     infoText->SetFontSize(INFO_FONT);
     infoText->SetText(Describe());

@@ -5,7 +5,6 @@
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
 #include "engine/Utf8.h"
-#include "ui/effects/RisingText.h"
 #include "ui/hud/HUDManager.h"
 #include "ui/toolkit/ItemSlot.h"
 #include "ui/toolkit/Toolkit.h"
@@ -62,7 +61,7 @@ void ComponentAvailableNow::AddPlus()
     if (isGold)
         PointsOnPlus(plus, price / 2);
     else
-        TextAt(plus, AdditionalItemSlot::LABEL, HUDManager::GetNumberText(price), 24.0f, { .face = lightGrey });
+        TextAt(plus, AdditionalItemSlot::LABEL, HUDManager::GetNumberText(price), 24.0f, { .face = LIGHT_GREY });
 
     const MenuBaseComponent& box = *menuComponentParent;
     purchaseButton->CreateDynamic(content, HEIGHT, HEIGHT, box.scale, box.TouchZ() + 1.0f);
@@ -82,7 +81,7 @@ void ComponentAvailableNow::AddTexts(const Words& info)
     SceneObject* bar = BarAt(sceneObject, { HEIGHT + SPACER, 0.0f }, "HUD/default_brown_bar", w, HEIGHT).sceneObject;
     TextRenderer& header = TextAt(bar, {}, priceLine, 36.0f, { .room = room });
     TextRenderer& text = TextAt(bar, {}, info, CountLetters(info.text) < SHORT_TEXT ? 26.0f : 24.0f,
-                                { .face = lightGrey, .outline = INFO_OUTLINE, .wrap = room });
+                                { .face = LIGHT_GREY, .outline = INFO_OUTLINE, .wrap = room });
     ShrinkToHeight(text, HEIGHT - TextHeight(header) - GAP - MARGIN);
 
     const float top = (HEIGHT + TextHeight(header) + GAP + TextHeight(text)) / 2.0f;
@@ -128,16 +127,7 @@ void ComponentAvailableSoon::Create(const std::string& place, const BuildingData
     SceneObject* square = BarAt(sceneObject, {}, "HUD/default_brown_bar", HEIGHT, HEIGHT).sceneObject;
     SpriteAt(square, { HEIGHT / 2.0f, HEIGHT / 2.0f }, "GFX/Menu/plus", 0.6f);
     TextAt(sceneObject, { HEIGHT + SPACER, HEIGHT / 2.0f }, line, 28.0f,
-           { .pivot = TextPivot::LEFT_MIDDLE, .face = lightGrey, .outline = INFO_OUTLINE, .room = room });
+           { .pivot = TextPivot::LEFT_MIDDLE, .face = LIGHT_GREY, .outline = INFO_OUTLINE, .room = room });
 }
 
 // ---- What boxes with such rows share
-
-SceneObject* RisingPointsAt(SceneObject* parent, Vector2 place, int points, float seconds)
-{
-    TextFX& text = RisingTextAt(parent, { place.x, place.y, -2.0f },
-                                "+ " + HUDManager::GetNumberText(points) + " " + GetText("RP"));
-    text.SetTextMode(seconds, 75.0f);
-    text.sceneObject->SetScale(0.9f);
-    return text.sceneObject;
-}

@@ -53,6 +53,3 @@ public:
 private:
     void Create(const std::string& place, const BuildingData& building, int level);
 };
-
-/// "+ 1,250 RP" rises from there for so many seconds, and removes itself.
-SceneObject* RisingPointsAt(SceneObject* parent, Vector2 place, int points, float seconds = 1.5f);

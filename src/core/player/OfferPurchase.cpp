@@ -117,7 +117,7 @@ void Report(const Offer& offer)
 {
     AnalyticsManager* analytics = Game().analyticsManager;
     const Goods* sold = GoodsOf(offer);
-    if (!analytics || offer.isSeasonOffer || !sold || !*sold->product)
+    if (offer.isSeasonOffer || !sold || !*sold->product)
         return;
     std::string product = sold->product;
     if (offer.offerType == OFFER_TYPE_GOLD)

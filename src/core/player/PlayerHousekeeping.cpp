@@ -51,20 +51,17 @@ void ShowUnicornBox()
 
 void GiveBadge(Tab tab)
 {
-    if (BottomBarManager* bar = Game().bottomBarManager)
-        bar->SetNotification(tab, 1);
+    Game().bottomBarManager->SetNotification(tab, 1);
 }
 
 bool HasQuests()
 {
-    const TutorialManager* tutorial = Game().tutorialManager;
-    return tutorial && tutorial->HasTutorialSolved(TutorialEvent::TUTORIAL_GET_QUEST);
+    return Game().tutorialManager->HasTutorialSolved(TutorialEvent::TUTORIAL_GET_QUEST);
 }
 
 bool HasWorkplace(int employeeID)
 {
-    const EmployeeManager* employees = Game().employeeManager;
-    const EmployeeData* employee = employees ? employees->FindEmployeeById(employeeID) : nullptr;
+    const EmployeeData* employee = Game().employeeManager->FindEmployeeById(employeeID);
     return employee && employee->workSpace;
 }
 }
@@ -174,8 +171,8 @@ void PlayerData::UpdateOfferClock()
 
 void PlayerData::UpdateEverySecond()
 {
-    if (HUDManager* hud = Game().hudManager; hud && sendUnicorn < sendUnicornMax)
-        hud->UpdateUnicornCooldown();
+    if (sendUnicorn < sendUnicornMax)
+        Game().hudManager->UpdateUnicornCooldown();
     ReplaceBoughtOffers();
     ReplaceBoughtSeasonOffers();
     ShowReadyFeatures();
@@ -225,15 +222,14 @@ void PlayerData::ReplaceBoughtSeasonOffers()
 void PlayerData::ShowReadyFeatures()
 {
     EmployeeManager* employees = Game().employeeManager;
-    if (employees && cityLevel >= MYSTERY_BOX_MIN_LEVEL && !employees->mysteryBoxNotified &&
+    if (cityLevel >= MYSTERY_BOX_MIN_LEVEL && !employees->mysteryBoxNotified &&
         SecondsSince(employees->mysteryBoxTimeTick) >= EmployeeManager::MYSTERY_BOX_TIME)
     {
         GiveBadge(BottomBarManager::TAB_EMPLOYEES);
         employees->mysteryBoxNotified = true;
     }
     QuestManager* quests = Game().questManager;
-    if (quests && cityLevel >= QuestManager::SUPER_TRADER_CHALLENGE_MIN_LEVEL &&
-        !quests->superTraderChallengeNotified &&
+    if (cityLevel >= QuestManager::SUPER_TRADER_CHALLENGE_MIN_LEVEL && !quests->superTraderChallengeNotified &&
         SecondsSince(quests->superTraderChallengeTimeTick) >= QuestManager::SUPER_TRADER_CHALLENGE_COOLDOWN_TIME)
     {
         GiveBadge(BottomBarManager::TAB_SOCIAL);
@@ -297,10 +293,7 @@ void PlayerData::EndSeason()
     currentSeasonType = SeasonType::NONE;
     currentSeason = Season::NONE;
 
-    auto tell = [](int amount) {
-        if (HintManager* hints = Game().hintManager)
-            hints->ShowSeasonEndHint(amount);
-    };
+    auto tell = [](int amount) { Game().hintManager->ShowSeasonEndHint(amount); };
     if (seasonCurrency > 0)
     {
         tell(seasonCurrency);
@@ -357,8 +350,7 @@ void PlayerData::UpdateBonusGold()
     if (!bonusGoldActive || GetBonusGoldTimeRemaining() >= 1)
         return;
     bonusGoldActive = false;
-    if (HintManager* hints = Game().hintManager)
-        hints->QueueHint(HintType::HINT_DOUBLE_GOLD, 0.0f);
+    Game().hintManager->QueueHint(HintType::HINT_DOUBLE_GOLD, 0.0f);
     PlaySFX(SFX::BOOST_LVL_UP);
 }
 
@@ -384,9 +376,8 @@ void PlayerData::SendUnicorn()
     else if (unicornFood > 0)
     {
         --unicornFood;
-        if (game.hintManager)
-            game.hintManager->SolveHint(HintType::HINT_UNICORN_FOOD);
-        if (unicornFood < GetMaxUnicornFood() && game.buildingManager)
+        game.hintManager->SolveHint(HintType::HINT_UNICORN_FOOD);
+        if (unicornFood < GetMaxUnicornFood())
             game.buildingManager->RemoveUnicornFood(GetMaxUnicornFood() - unicornFood);
     }
     if (sendUnicorn < sendUnicornMax && sendUnicornCooldown <= 0.0f)
@@ -399,7 +390,7 @@ void PlayerData::AddUnicornFood(int amount)
 {
     Grow(unicornFood, amount);
     HintManager* hints = Game().hintManager;
-    if (hints && hints->IsHintAvailable(HintType::HINT_UNICORN_FOOD))
+    if (hints->IsHintAvailable(HintType::HINT_UNICORN_FOOD))
     {
         hints->RemoveHint();
         hints->QueueHint(HintType::HINT_UNICORN_FOOD, 1.0f);
@@ -415,23 +406,20 @@ void PlayerData::UpdateUnicornMaxCoolDownTime()
         saved = challengeRank <= 3 ? 0.05f * (challengeRank + 1) : 0.2f + 0.01f * (challengeRank - 3);
     if (HasWorkplace(EmployeeManager::SPECIAL_LEGENDARY_SANTA))
         saved += 0.1f;
-    if (const EmployeeManager* employees = Game().employeeManager)
-        saved += 0.01f * employees->GetRoyalEffect(EmployeeManager::ROYAL_UNICORN_TRAINING);
+    saved += 0.01f * Game().employeeManager->GetRoyalEffect(EmployeeManager::ROYAL_UNICORN_TRAINING);
     sendUnicornMaxCoolDown = UNICORN_BASIC_COOLDDOWN * (1.0f - saved);
 }
 
 void PlayerData::UpdateSendUnicornMax()
 {
-    sendUnicornMax = UNICORN_BASE_ENERGY;
-    if (const AchievementManager* achievements = Game().achievementManager)
-        sendUnicornMax += achievements->GetAchievementReward(AchievementReward::BONUS_UNICORN_ENERGY) +
-                          achievements->honorPointsUnicornEnergy;
+    const AchievementManager& achievements = *Game().achievementManager;
+    sendUnicornMax = UNICORN_BASE_ENERGY + achievements.GetAchievementReward(AchievementReward::BONUS_UNICORN_ENERGY) +
+                     achievements.honorPointsUnicornEnergy;
 }
 
 void PlayerData::UpdateRelicEffects()
 {
-    const BuildingManager* buildings = Game().buildingManager;
-    const BuildingData* castle = buildings ? buildings->GetBuildingByType(BuildingType::CASTLE) : nullptr;
+    const BuildingData* castle = Game().buildingManager->GetBuildingByType(BuildingType::CASTLE);
     if (!castle)
         return;
 
@@ -474,9 +462,7 @@ void PlayerData::CheckForPreviousPurchases()
              { UniqueOfferType::TREASURE_GOBLIN, UniqueOfferType::BLITZ_OFFER_7,
                UniqueOfferType::ONE_TIME_OFFER_LEVEL_12_CHESTS, UniqueOfferType::STATUE_OFFER_4 })
             vipPointsSpecial += bought(offer) ? POINTS_FOR_PURCHASE : 0;
-        const EmployeeManager* employees = Game().employeeManager;
-        const EmployeeData* santa =
-            employees ? employees->FindEmployeeById(EmployeeManager::SPECIAL_LEGENDARY_SANTA) : nullptr;
+        const EmployeeData* santa = Game().employeeManager->FindEmployeeById(EmployeeManager::SPECIAL_LEGENDARY_SANTA);
         if (santa && santa->employeeCollected && !bought(UniqueOfferType::SANTA_WINTER_OFFER))
             vipPointsSpecial += POINTS_FOR_SANTA;
     }

@@ -165,27 +165,22 @@ void PlayerData::PrepareSaveGame()
                     if (reward->employeeData)
                         reward->employeeDataUniqueID = reward->employeeData->uniqueID;
 
-    if (const CityMapManager* map = game.cityMapManager)
+    const CityMapManager& map = *game.cityMapManager;
+    screenX = map.cityPosition.x;
+    screenY = map.cityPosition.y;
+    screenScale = map.cityScale;
+    if (const Unicorn* unicorn = map.unicorn)
     {
-        screenX = map->cityPosition.x;
-        screenY = map->cityPosition.y;
-        screenScale = map->cityScale;
-        if (const Unicorn* unicorn = map->unicorn)
-        {
-            unicornReturning = unicorn->returning;
-            unicornFirstHeroCall = unicorn->firstHeroCall;
-            unicornAccelarating = unicorn->accelarating;
-            unicornAccelaratingTimer = unicorn->accelaratingTimer;
-            unicornFetching = unicorn->fetching;
-            unicornWaitingForPlayerSelection = unicorn->waitingForPlayerSelection;
-            uniconCurrentPosition = unicorn->currentPosition;
-        }
+        unicornReturning = unicorn->returning;
+        unicornFirstHeroCall = unicorn->firstHeroCall;
+        unicornAccelarating = unicorn->accelarating;
+        unicornAccelaratingTimer = unicorn->accelaratingTimer;
+        unicornFetching = unicorn->fetching;
+        unicornWaitingForPlayerSelection = unicorn->waitingForPlayerSelection;
+        uniconCurrentPosition = unicorn->currentPosition;
     }
-    if (const SoundManager* sound = game.soundManager)
-    {
-        saveGameSFXVolume = sound->GetSFXVolume();
-        saveGameMusicVolume = sound->GetMusicVolume();
-    }
+    saveGameSFXVolume = game.soundManager->GetSFXVolume();
+    saveGameMusicVolume = game.soundManager->GetMusicVolume();
     for (InventoryItemData* boss : monsterPool)
     {
         boss->producedByUniqueID = boss->producedBy ? boss->producedBy->uniqueID : -1;
@@ -374,15 +369,14 @@ void PlayerData::PostLoadGame()
     UpdateSendUnicornMax();
     UpdateUnicornMaxCoolDownTime();
     RechargeUnicorn();
-    if (SoundManager* sound = game.soundManager; sound && saveGameVersion > 1)
-        sound->SetVolume(saveGameMusicVolume, saveGameSFXVolume);
+    if (saveGameVersion > 1)
+        game.soundManager->SetVolume(saveGameMusicVolume, saveGameSFXVolume);
     TakeOverOldFields();
     GiveSeasonGrace();
     if (seasonRunning && seasonOfferList.empty())
         CreateFullSeasonOfferList();
     GainXP(0);
-    if (CityMapManager* map = game.cityMapManager)
-        map->UpdateRecruiter();
+    game.cityMapManager->UpdateRecruiter();
     game.buildingManager->UpdateRoyalSpeedEffect();
     EndOldOffers();
     if (game.edition.DEBUG_TIME_FRAUD_CORRECTION)
@@ -398,8 +392,6 @@ void PlayerData::PostLoadGame()
 void PlayerData::ShowSavedPlace()
 {
     CityMapManager* map = Game().cityMapManager;
-    if (!map)
-        return;
     if (screenScale > 0.0f)
     {
         map->cityPosition = { screenX, screenY };

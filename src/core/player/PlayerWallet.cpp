@@ -30,8 +30,7 @@ void ShowHeroCount()
 
 void CountWomen()
 {
-    if (AchievementManager* achievements = Game().achievementManager)
-        achievements->UpdateSpecialFemaleAchievementResult();
+    Game().achievementManager->UpdateSpecialFemaleAchievementResult();
 }
 
 /// Of the heroes that have left last, as far back as the list goes.
@@ -56,8 +55,7 @@ void Remove(std::vector<BuildingType>& vouchers, BuildingType type, int count)
 void PlayerData::AddGold(int amount, bool shopGold)
 {
     GameManager& game = Game();
-    const int achievementBonus =
-        game.achievementManager ? game.achievementManager->GetAchievementReward(AchievementReward::BONUS_GOLD) : 0;
+    const int achievementBonus = game.achievementManager->GetAchievementReward(AchievementReward::BONUS_GOLD);
     const float base = static_cast<float>(amount);
     const float sum = base + base * achievementBonus / 100.0f + base * relicEffectGloves / 100.0f;
     const float whole = std::floor(sum);
@@ -82,10 +80,8 @@ void PlayerData::EarnGold(int amount, bool shopGold)
 {
     gold = static_cast<int>(std::min<int64_t>(int64_t(gold) + amount, GetMaxGold()));
     GameManager& game = Game();
-    if (game.employeeManager)
-        game.employeeManager->UpdateRoyalProgress(EmployeeManager::ROYAL_TREASURE, amount);
-    if (game.achievementManager)
-        game.achievementManager->OnGoldEarned(amount, shopGold);
+    game.employeeManager->UpdateRoyalProgress(EmployeeManager::ROYAL_TREASURE, amount);
+    game.achievementManager->OnGoldEarned(amount, shopGold);
     SendEvent(GAME_EVENT_UPDATE_GOLD);
 }
 
@@ -134,19 +130,18 @@ void PlayerData::GainXP(int64_t xp)
 
     int64_t gained = std::min(xp, edition.MAX_AP - totalCityXPLong);
     const bool potionShopStands =
-        !game.tutorialManager ||
         game.tutorialManager->HasTutorialConditionReached(TutorialCondition::TUTORIAL_CONDITION_LEVEL_TWO_POTION_BUILD);
     if (edition.DEBUG_START_WITH_TUTORIAL && cityLevel <= LAST_TUTORIAL_LEVEL && !potionShopStands)
         gained = std::min(gained, edition.MAX_TUTORIAL_AP - totalCityXPLong);
 
-    if (xp > 0 && game.questManager)
+    if (xp > 0)
         game.questManager->TriggerInviteGainXpEvent(
             static_cast<int>(std::min<int64_t>(xp, std::numeric_limits<int>::max())));
     if (gained > 0)
     {
         totalCityXPLong += gained;
         cityLevelXPLong += gained;
-        if (HUDManager* hud = game.hudManager)
+        if (HUDManager* hud = game.hudManager) // there is none while a save is taken over
             hud->visualXPMissing += gained;
     }
     if (HasLevelUp() && !markedForLevelUp)
@@ -174,19 +169,13 @@ void PlayerData::DoLevelUp()
         AddDiamonds(GetDiamondsForLevel(cityLevel), false);
         if (!godMode)
             Grow(sendUnicorn, GetUnicornsForLevel(cityLevel));
-        if (game.employeeManager)
-            game.employeeManager->GetFreeUnitsForLevel(cityLevel);
-        if (AnalyticsManager* analytics = game.analyticsManager)
-            analytics->SendEventLevelUp(*this);
-        if (game.achievementManager)
-            game.achievementManager->IncreateValueWithConditionalLevel(AchievementType::LEVEL_CITY, cityLevel);
+        game.employeeManager->GetFreeUnitsForLevel(cityLevel);
+        game.analyticsManager->SendEventLevelUp(*this);
+        game.achievementManager->IncreateValueWithConditionalLevel(AchievementType::LEVEL_CITY, cityLevel);
     }
     SendEvent(GAME_EVENT_LEVEL_UP);
-    if (HUDManager* hud = game.hudManager)
-    {
-        hud->UpdateHeroCount();
-        hud->UpdateUnicornBox();
-    }
+    game.hudManager->UpdateHeroCount();
+    game.hudManager->UpdateUnicornBox();
     markedForLevelUp = false;
 
     Preferences& preferences = Engine::Get().preferences;
@@ -232,16 +221,14 @@ void PlayerData::AddBonusMaxHero()
 void PlayerData::AddBonusMaxUnicornFood(int value)
 {
     bonusMaxUnicornFood += value;
-    if (BuildingManager* buildings = Game().buildingManager)
-        buildings->RemoveUnicornFood(GetMaxUnicornFood() - unicornFood);
+    Game().buildingManager->RemoveUnicornFood(GetMaxUnicornFood() - unicornFood);
 }
 
 void PlayerData::AddHero()
 {
     ++heroCount;
     ShowHeroCount();
-    if (AchievementManager* achievements = Game().achievementManager)
-        achievements->AddValue(AchievementType::TOTAL_HEROES, 1);
+    Game().achievementManager->AddValue(AchievementType::TOTAL_HEROES, 1);
     CountWomen();
 }
 

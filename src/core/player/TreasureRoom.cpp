@@ -52,8 +52,7 @@ bool PlayerData::AddTreasure(Ref<TreasureData> chest)
     if (slot == treasures.end() || !chest)
         return false;
     *slot = chest;
-    if (BottomBarManager* bar = Game().bottomBarManager)
-        bar->SetNotification(BottomBarManager::TAB_QUESTS, 1);
+    Game().bottomBarManager->SetNotification(BottomBarManager::TAB_QUESTS, 1);
     if (chest->visualChest == TreasureData::WOODEN && badChestCount > 0)
         --badChestCount;
     return true;

@@ -79,7 +79,7 @@ public:
         const float width = box.RowWidth(), timerEnd = isRunning ? width - 68 : width;
         title = &TextAt(sceneObject, { 0, HEIGHT / 2 }, "WORKER_REQUEST", 42, { .pivot = TextPivot::LEFT_MIDDLE });
         timerText = &TextAt(sceneObject, { timerEnd, HEIGHT / 2 }, std::string(), 28,
-                            { .pivot = TextPivot::RIGHT_MIDDLE, .face = lightGrey, .outlined = false });
+                            { .pivot = TextPivot::RIGHT_MIDDLE, .face = LIGHT_GREY, .outlined = false });
         if (isRunning)
             IconButtonAt(sceneObject, { width - 56, HEIGHT - 56, -0.2f }, "GFX/Menu/button_close_64", 64, 64, box.scale,
                          box.TouchZ() + 1)
@@ -97,8 +97,8 @@ public:
                                                         : 0;
         if (std::exchange(visualRemainingTime, left) == left)
             return;
-        const std::string time = HUDManager::CountdownToLongString(static_cast<float>(left));
-        timerText->SetText(left > 0 ? GetText(isOffer ? "STILL" : "COMPLETED_IN") + " " + time : std::string());
+        timerText->SetText(left > 0 ? TimerLine(isOffer ? "STILL" : "COMPLETED_IN", static_cast<float>(left))
+                                    : std::string());
         const float room = timerText->sceneObject->Position().x - TextWidth(*timerText) - MenuBaseComponent::SPACER;
         title->SetMaxWidth(room / TEXT_SCALE);
     }
@@ -228,7 +228,7 @@ void MenuComponentWorkerRequest::AddPlaces()
 
 void MenuComponentWorkerRequest::AddNote(const Words& words)
 {
-    AddParagraph(words).SetColor(lightGrey, { 0.3f, 0.3f, 0.3f, 0.5f });
+    AddParagraph(words).SetColor(LIGHT_GREY, { 0.3f, 0.3f, 0.3f, 0.5f });
 }
 
 void MenuComponentWorkerRequest::Update(float seconds)

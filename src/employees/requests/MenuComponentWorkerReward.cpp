@@ -107,16 +107,13 @@ public:
         BarAt(sceneObject, { HEIGHT + SPACER, 0, 0 }, "HUD/default_brown_bar", width - HEIGHT - SPACER, HEIGHT);
         infoText = &TextAt(
             sceneObject, { width / 2, HEIGHT / 2 }, std::string(), INFO_SIZE,
-            { .face = lightGrey, .outline = { 0.3f, 0.3f, 0.3f, 0.5f }, .wrap = width - 2 * HEIGHT - 4 * SPACER });
+            { .face = LIGHT_GREY, .outline = { 0.3f, 0.3f, 0.3f, 0.5f }, .wrap = width - 2 * HEIGHT - 4 * SPACER });
 
-        increaseButton = &PurchaseButtonAt(sceneObject, { width - HEIGHT - SPACER, HEIGHT - BAR_HEIGHT - SPACER });
-        TiledBar& bar = BarAt(increaseButton->sceneObject, {},
-                              { "HUD/default_green_bar5", "HUD/default_green_gray_bar2" }, HEIGHT, BAR_HEIGHT);
-        label = &TextAt(bar.sceneObject, { HEIGHT / 2, BAR_HEIGHT / 2 }, std::string(), 38,
+        increaseButton = &GreenButtonAt(sceneObject, { width - HEIGHT - SPACER, HEIGHT - BAR_HEIGHT - SPACER }, HEIGHT,
+                                        BAR_HEIGHT, box.scale, box.TouchZ() + 1);
+        label = &TextAt(increaseButton->contentHolder, { HEIGHT / 2, BAR_HEIGHT / 2 }, std::string(), 38,
                         { .room = HEIGHT - 1.5f * SPACER });
-        increaseButton->CreateDynamic(bar.sceneObject, HEIGHT, BAR_HEIGHT, box.scale, box.TouchZ() + 1);
         increaseButton->SetClickEvent(GAME_EVENT_COLLECT_WORKER_REWARD, &data);
-        increaseButton->AddSwitchableComponent(bar.sceneObject);
         increaseButton->AddSwitchableComponent(label->sceneObject);
 
         price = EmptyAt(sceneObject, { width - HEIGHT / 2 - SPACER, 0.2f * HEIGHT });

@@ -81,8 +81,7 @@ int Round(float value)
 /// A quest that wants what the absent employees make pays more.
 void RaiseRelatedQuestReward()
 {
-    QuestManager* quests = Game().questManager;
-    QuestData* quest = quests ? quests->GetRegularQuestNotSolved() : nullptr;
+    QuestData* quest = Game().questManager->GetRegularQuestNotSolved();
     if (quest)
         quest->SetWorkerPointsReward();
 }
@@ -157,9 +156,9 @@ void EmployeeManager::Update(float)
 {
     if (!workerRequestOffered && !workerRequestStarted)
     {
-        const TutorialManager* tutorial = Game().tutorialManager;
-        if (Game().playerData->GetCityLevel() >= MIN_CITY_LEVEL && tutorial &&
-            tutorial->HasTutorialConditionReached(TutorialCondition::TUTORIAL_CONDITION_PLACE_ROYAL_VAULT))
+        if (Game().playerData->GetCityLevel() >= MIN_CITY_LEVEL &&
+            Game().tutorialManager->HasTutorialConditionReached(
+                TutorialCondition::TUTORIAL_CONDITION_PLACE_ROYAL_VAULT))
             CreateWorkerRequestOffer();
     }
     else if (!workerRequestStarted && !IsPlayerDeciding() && SecondsLeftOfWorkerOffer() <= 0)
@@ -284,8 +283,8 @@ void EmployeeManager::CollectWorkerRequestEmployeeImprovementPoints(float share)
     }
     ClearEmployeeHomeFlags();
     const int workerPoints = GetWPEarned(share);
-    if (HintManager* hints = Game().hintManager; hints && workerPoints >= 1)
-        hints->ShowWorkerRequestFinished(workerPoints, total);
+    if (workerPoints >= 1)
+        Game().hintManager->ShowWorkerRequestFinished(workerPoints, total);
 }
 
 int EmployeeManager::GetWPEarned(float share) const

@@ -218,7 +218,7 @@ void CardRoyalLevel::Create(EmployeeData* employee, CardTouch touch)
     frame = &BarAt(sceneObject, {}, "HUD/default_white_outline_bar", width, BAR_HEIGHT);
     fillBar = &BarAt(frame->sceneObject, { BORDER, BORDER }, "HUD/default_yellow_bar2", width, BAR_HEIGHT - 2 * BORDER);
     scoreText = &TextAt(frame->sceneObject, { width / 2.0f, BAR_HEIGHT / 2.0f, -0.2f }, std::string(), 35,
-                        { .face = Grey(0.25f), .outline = white.WithAlpha(0.6f), .room = width - 2.0f * SPACER });
+                        { .face = Grey(0.25f), .outline = WHITE.WithAlpha(0.6f), .room = width - 2.0f * SPACER });
     if (employee->employeeCollected)
     {
         buyButton.Create(sceneObject, { ROW_WIDTH - BUTTON_WIDTH, 0 }, BUTTON_WIDTH, BAR_HEIGHT, 35, touch.InFront(1));

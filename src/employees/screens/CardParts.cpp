@@ -21,8 +21,7 @@ float WidthOf(const Renderable& part)
 void CardButton::Create(SceneObject* parent, Place place, float w, float h, float fontSize, CardTouch touch)
 {
     button = &PurchaseButtonAt(parent, place);
-    SceneObject* bar =
-        BarAt(button->sceneObject, {}, { "HUD/default_green_bar5", "HUD/default_green_gray_bar2" }, w, h).sceneObject;
+    SceneObject* bar = BarAt(button->sceneObject, {}, { GREEN_BAR, GREY_BAR }, w, h).sceneObject;
     text = &TextAt(bar, {}, std::string(), fontSize);
     icon = &SpriteAt(bar, {}, {});
     if (touch.staysPut)

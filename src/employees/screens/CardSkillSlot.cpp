@@ -59,7 +59,7 @@ void CardSkillSlot::AddPicture()
     SpriteRenderer& box = SpriteAt(
         sceneObject, { 0, PICTURE_Y },
         IsUnicornFood(skill) ? "GFX/HUD/icon_bg_santa_112" : "GFX/HUD/shop_employee_skill_112", WIDTH / BOX_SIZE);
-    box.color = IsUnicornFood(skill) ? white : employeeData->bgColor;
+    box.color = IsUnicornFood(skill) ? WHITE : employeeData->bgColor;
     SkillIconAt(sceneObject, { MIDDLE, PICTURE_Y + MIDDLE - (isService ? 8.0f : 0.0f), -0.2f }, skill.imageFileName,
                 isService ? ICON_WIDTH - 16.0f : ICON_WIDTH);
 
@@ -147,7 +147,7 @@ void CardSkillSlot::UpdateSkillSlot()
     const int points = employee.GetCardStackMultiplier(slot);
     pointsText->enabled = pointsIcon->enabled = !IsFull();
     upgrade.text->SetFontSize(IsFull() ? 34 : 28);
-    upgrade.text->SetFaceColor(IsFull() ? Color{ 1.0f, 0.92f, 0.02f } : white);
+    upgrade.text->SetFaceColor(IsFull() ? Color{ 1.0f, 0.92f, 0.02f } : WHITE);
     if (IsFull())
         upgrade.Show("MAX");
     else

@@ -93,8 +93,8 @@ void CardTraining::UpdateColors()
     const bool hasPoints = employee.pointsAvailable > 0, warns = !employee.employeeCollected && IsExclusive(employee);
     bar->SetVariation(hasPoints ? 0 : 1);
     label->SetFaceColor(warns ? Color{ 1.0f, 0.0f, 0.0f } : Grey(hasPoints ? 0.1f : 0.3f));
-    number->SetFaceColor(hasPoints ? white : Grey(0.3f));
-    number->SetOutlineColor(black.WithAlpha(hasPoints ? 1.0f : 0.0f));
+    number->SetFaceColor(hasPoints ? WHITE : Grey(0.3f));
+    number->SetOutlineColor(BLACK.WithAlpha(hasPoints ? 1.0f : 0.0f));
 }
 
 void CardTraining::CountPoints(float seconds)

@@ -5,7 +5,7 @@
 #include "employees/EmployeeData.h"
 #include "employees/screens/EmployeeLooks.h"
 #include "employees/screens/EmployeeMarks.h"
-#include "ui/effects/CurrencyEffects.h"
+#include "ui/effects/RisingText.h"
 #include "ui/hud/HUDManager.h"
 #include "ui/toolkit/DefaultButton.h"
 #include "ui/toolkit/LevelPrefab.h"
@@ -24,7 +24,7 @@ bool MakesUnicornFood(const Skill& skill)
 struct Background
 {
     const char* picture;
-    Color tint = white;
+    Color tint = WHITE;
 };
 
 Background BackgroundOf(const EmployeeData& employee, const Skill& skill)
@@ -68,7 +68,7 @@ void ComponentEmployee::Create(BuildingData& building, int slot)
     if (!employeeData)
     {
         TextAt(sceneObject, { (HEIGHT + width) / 2, HEIGHT / 2 }, "ASSIGN_EMPLOYEES", 35,
-               { .outline = black.WithAlpha(0.5f), .room = width - HEIGHT - 3 * SPACER });
+               { .outline = BLACK.WithAlpha(0.5f), .room = width - HEIGHT - 3 * SPACER });
         return;
     }
 
@@ -137,8 +137,8 @@ void ComponentEmployee::AddRoyalGain(int slot)
     const int gain = std::exchange(employeeData->royalXPCollectedVisual, 0);
     if (gain <= 0)
         return;
-    royalXP = &EmptyAt(employeeButton->contentHolder, { HEIGHT / 2, 0.1f * HEIGHT, -1.5f })->Add<TextFX>();
-    royalXP->Create("+ " + HUDManager::GetNumberText(gain), 1.0f);
+    royalXP = &RisingTextAt(employeeButton->contentHolder, { HEIGHT / 2, 0.1f * HEIGHT, -1.5f },
+                            "+ " + HUDManager::GetNumberText(gain));
     royalXP->SetTextMode(3.0f, 75.0f);
     royalXP->SetTextDelay(0.2f * slot);
 }
@@ -187,8 +187,6 @@ void ComponentEmployee::OnStep(float seconds)
     for (const SkillLook& look : skills)
         if (look.glow && look.skill)
             UpdateGlow(look, seconds);
-    if (royalXP && royalXP->removeMe)
-        royalXP->sceneObject->Destroy();
 }
 
 /// A service that is switched on shines, and its light pulses.

@@ -33,6 +33,11 @@ void TellTutorialOfTraining(const EmployeeData& employee)
 
 // ---- Coming and going
 
+EmployeeCard::EmployeeCard()
+    : PopUpCard(GAME_EVENT_START_CLOSE_EMPLOYEE_CARD_SCREEN, GAME_EVENT_CLOSE_EMPLOYEE_CARD_SCREEN)
+{
+}
+
 void EmployeeCard::SetBuyOption(EmployeeData* employee)
 {
     freePick = IsFreePick(*employee);
@@ -50,10 +55,9 @@ void EmployeeCard::Create(EmployeeData* employee)
 {
     employeeData = employee;
     touch.z = InputControlManager::EMPLOYEE_CARD_Z;
-    backdrop = &ScreenSheetAt(sceneObject, 0.1f);
-    contentHolder = EmptyAt(sceneObject, {});
+    CreateFrame();
     Build();
-    ApplyStatus();
+    StartOpening(touch.scale);
     RegisterTouch();
     UpdateTutorialPointer();
     if (royalLevel && level && employee->showLevelUpOnEnter)
@@ -63,7 +67,6 @@ void EmployeeCard::Create(EmployeeData* employee)
     }
     Game().employeeManager->SetEmployeeNotified(*employee);
     SendEvent(GAME_EVENT_REMOVE_NEW_EMPLOYEE_BADGE, employee);
-    GameEventManager::instance->Register(this);
 }
 
 /// While it grows or shrinks its buttons aren't where they seem to be, so the card lies in front of them all.
@@ -77,38 +80,23 @@ void EmployeeCard::RegisterTouch()
                    static_cast<float>(engine.ScreenHeight()), touch.z - (IsOpen() ? 0.0f : BEFORE_BUTTONS));
 }
 
-void EmployeeCard::StartClosing()
+void EmployeeCard::OnOpened()
 {
-    closing = true;
+    RegisterTouch();
+}
+
+void EmployeeCard::OnClosing()
+{
     RegisterTouch();
     if (training)
         training->CloseInstantBuy();
 }
 
-void EmployeeCard::ApplyStatus()
+void EmployeeCard::Update(float seconds)
 {
-    backdrop->color = black.WithAlpha(0.5f * statusValue);
-    contentHolder->SetScale(statusValue * touch.scale);
-}
-
-void EmployeeCard::OnStep(float seconds)
-{
-    constexpr float FADE_SPEED = 5.0f;
-    if (!IsOpen())
-    {
-        statusValue = MoveTowards(statusValue, closing ? 0.0f : 1.0f, FADE_SPEED * seconds);
-        ApplyStatus();
-        if (IsOpen())
-            RegisterTouch();
-    }
     if (level)
         UpdateLevel(seconds);
     hold.Step();
-    if (closing && statusValue <= 0.0f)
-    {
-        SendEvent(GAME_EVENT_CLOSE_EMPLOYEE_CARD_SCREEN);
-        sceneObject->Destroy();
-    }
 }
 
 // ---- Taps and events
@@ -150,15 +138,6 @@ void EmployeeCard::OnEventReceived(const GameEvent& event)
 {
     switch (event.eventType)
     {
-    case GAME_EVENT_STATIC_OVERLAY_MENU_KILL:
-        closing = true;
-        statusValue = 0.0f;
-        break;
-    case GAME_EVENT_START_CLOSE_EMPLOYEE_CARD_SCREEN:
-    case GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_FINISH:
-        if (IsOpen())
-            StartClosing();
-        break;
     case GAME_EVENT_ASSIGN_EMPLOYEE_FROM_EMPLOYEE_CARD:
         if (!IsOpen())
             break;
@@ -179,6 +158,7 @@ void EmployeeCard::OnEventReceived(const GameEvent& event)
         UpdateImprovementButton();
         break;
     default:
+        PopUpCard::OnEventReceived(event);
         if (training)
             OnTrainingEvent(event);
     }

@@ -1,10 +1,9 @@
 #pragma once
 
-#include "core/GameEventManager.h"
 #include "core/player/Currency.h"
 #include "employees/screens/CardParts.h"
 #include "employees/screens/HoldRepeat.h"
-#include "ui/toolkit/TouchShield.h"
+#include "ui/toolkit/PopUpCard.h"
 
 class BuildingData;
 class CardLevel;
@@ -14,9 +13,11 @@ class CardTraining;
 class TutorialPointerHand;
 
 /// The card of one employee, over everything else: to read, to train, to hire or to assign. GameManager opens it.
-class EmployeeCard : public Component, public TouchShield, public GameEventReceiver
+class EmployeeCard : public PopUpCard
 {
 public:
+    EmployeeCard();
+
     // At most one of the two, before Create
     void SetBuyOption(EmployeeData* employee);
     void SetSelectOption(BuildingData* building, int employeeSlot);
@@ -27,7 +28,6 @@ public:
     /// A pinch goes through; the wheel doesn't scroll what lies behind.
     bool OnPinchZoom(float, float, float speed) override { return speed == 1.0f; }
     void OnEventReceived(const GameEvent& event) override;
-    void OnStep(float seconds) override;
 
     Link<EmployeeData> employeeData;
     Link<TiledBox> cardBox;
@@ -55,10 +55,10 @@ private:
 
     // --- What it does ---
 
-    bool IsOpen() const { return statusValue >= 1.0f && !closing; }
-    void StartClosing();
+    void OnOpened() override;
+    void OnClosing() override;
+    void Update(float seconds) override;
     void RegisterTouch();
-    void ApplyStatus();
     void ExplainRoyalSkill(Vector2 tap) const;
     void OnTrainingEvent(const GameEvent& event);
     void UpgradeEmployeeSkill(int skillSlot);
@@ -75,12 +75,9 @@ private:
     bool freePick = false;
 
     CardTouch touch;
-    Link<SceneObject> contentHolder, royalSkillIcon;
-    Link<SpriteRenderer> backdrop;
+    Link<SceneObject> royalSkillIcon;
     Link<TextRenderer> royalSkillText;
     Link<TutorialPointerHand> tutorialPointer;
-    float statusValue = 0.0f; // 0 closed to 1 open
-    bool closing = false;
     HoldRepeat hold;
     int royalLevelAsked = 0; // the level whose price the open question names
 };

@@ -92,7 +92,7 @@ float AddParagraph(SceneObject* row, const std::string& text, float pictureSize 
     const float x = pictureSize > 0.0f ? pictureSize + SPACER : 0.0f;
     TextRenderer& paragraph =
         TextAt(row, {}, text, 28,
-               { .pivot = TextPivot::TOP_LEFT, .face = darkGrey, .outlined = false, .wrap = ROW_WIDTH - x });
+               { .pivot = TextPivot::TOP_LEFT, .face = DARK_GREY, .outlined = false, .wrap = ROW_WIDTH - x });
     const float height = std::max(TextHeight(paragraph), pictureSize);
     paragraph.sceneObject->SetPosition(x, (height + TextHeight(paragraph)) / 2.0f, -0.1f);
     return height;
@@ -105,7 +105,7 @@ SceneObject* AddPowerPicture(SceneObject* row, float rowHeight, const EmployeeDa
     const bool isTinted = employee.qualityLevel == EmployeeData::QUALITY_LEGENDARY;
     SpriteAt(row, { 0, rowHeight / 2.0f - MIDDLE },
              isTinted ? "GFX/HUD/icon_shop_legendary_112" : "GFX/HUD/icon_skill_castle_112", POWER_SIZE / BOX_SIZE)
-        .color = isTinted ? employee.bgColor : white;
+        .color = isTinted ? employee.bgColor : WHITE;
     SceneObject* holder = EmptyAt(row, { MIDDLE, rowHeight / 2.0f });
     SkillIconAt(holder, {}, power.imageFileName, POWER_SIZE - SPACER);
     return holder;
@@ -201,7 +201,7 @@ void EmployeeCard::AddHeader()
     const bool isBotanist = employee.availableForDarkSeeds != SeasonType::NONE;
     const bool isCommon = employee.qualityLevel == EmployeeData::QUALITY_COMMON;
     const bool isLight = isCommon || employee.IsRoyal();
-    const Color lineColor = employee.workSpace ? (isLight ? black : white) : Grey(isLight ? 0.15f : 0.92f);
+    const Color lineColor = employee.workSpace ? (isLight ? BLACK : WHITE) : Grey(isLight ? 0.15f : 0.92f);
 
     SceneObject* header =
         BoxAt(cardBox->sceneObject, { 0, cardBox->GetHeight() - HEADER_HEIGHT },
@@ -213,7 +213,7 @@ void EmployeeCard::AddHeader()
                  isBotanist ? "GFX/HUD/botanics_header_leaves_400" : "GFX/HUD/santa_header_stars_400", 2.0f)
             .color.a = 0.4f; // the name runs across it
     TextAt(header, { MIDDLE, HEADER_HEIGHT - 46.0f }, employee.GetName(), 40,
-           { .face = isLight ? darkGrey : Color{ 0.96f, 0.95f, 0.95f }, .outlined = false, .room = TEXT_ROOM });
+           { .face = isLight ? DARK_GREY : Color{ 0.96f, 0.95f, 0.95f }, .outlined = false, .room = TEXT_ROOM });
     TextRenderer& line =
         TextAt(header, { MIDDLE - (employee.employeeCollected ? 20.0f : 0.0f), LINE_Y }, QualificationOf(employee), 28,
                { .face = lineColor, .outlined = false, .room = TEXT_ROOM });
@@ -232,7 +232,7 @@ void EmployeeCard::AddPortrait(SceneObject* row, float height)
                                           employee.IsRoyal() ? "GFX/Employee/portrait_employee_gradient_castle"
                                                              : "GFX/Employee/portrait_employee_gradient_02");
     background.sceneObject->SetScale(ROW_WIDTH / background.NativeWidth(), height / background.NativeHeight());
-    background.color = employee.IsRoyal() ? white : employee.bgColor;
+    background.color = employee.IsRoyal() ? WHITE : employee.bgColor;
 
     SpriteRenderer& portrait = SpriteAt(row, { ROW_WIDTH / 2.0f, 0 }, "GFX/" + employee.imageFileNameLarge);
     if (portrait.GetSprite())

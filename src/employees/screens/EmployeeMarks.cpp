@@ -60,7 +60,7 @@ SpriteRenderer& PortraitAt(SceneObject* parent, Place foot, const EmployeeData* 
     if (portrait.GetSprite())
         portrait.sceneObject->SetScale(width / portrait.NativeWidth());
     if (!employee)
-        portrait.color = white.WithAlpha(0.25f);
+        portrait.color = WHITE.WithAlpha(0.25f);
     return portrait;
 }
 
@@ -78,7 +78,7 @@ SpriteRenderer& PortraitBackgroundAt(SceneObject* parent, Place middle, const Em
 Color PortraitTint(const EmployeeData& employee)
 {
     constexpr float PALENESS = 0.25f; // the trades' pure colours would outshine the faces
-    const Color full = employee.IsRoyal() ? white : employee.bgColor;
+    const Color full = employee.IsRoyal() ? WHITE : employee.bgColor;
     const auto pale = [](float channel) { return channel + (1.0f - channel) * PALENESS; };
     return { pale(full.r), pale(full.g), pale(full.b), 1.0f };
 }
@@ -98,7 +98,7 @@ void TrainingPointsAt(SceneObject* parent, Place place, EmployeeData& employee, 
     Mark& mark = EmptyAt(parent, place)->Add<Mark>(employee, [](const EmployeeData& e) { return e.pointsAvailable; });
     SpriteAt(mark.content, { 0, 0, 0 }, TRAINING_CARD_ICON, cardScale).color = FAINT;
     TextRenderer& count = TextAt(mark.content, { 8.0f + 20.0f * cardScale, 0, 0 }, std::string(), fontSize,
-                                 { .pivot = TextPivot::LEFT_MIDDLE, .face = FAINT, .outline = black.WithAlpha(0.75f) });
+                                 { .pivot = TextPivot::LEFT_MIDDLE, .face = FAINT, .outline = BLACK.WithAlpha(0.75f) });
     mark.Follow([&count](int points) { count.SetText(HUDManager::GetNumberText(points)); });
 }
 
@@ -119,7 +119,7 @@ void RoyalBarAt(SceneObject* parent, Place place, EmployeeData& employee, float 
     Mark& mark = EmptyAt(parent, place)->Add<Mark>(employee, RoyalProgress);
     BarAt(mark.content, { 0, 0, 0 }, "HUD/default_white_outline_bar", w, h).SetOpacity(0.4f);
     SpriteRenderer& fill = SpriteAt(mark.content, {}, "GFX/HUD/yellow32x32");
-    fill.color = white.WithAlpha(0.8f);
+    fill.color = WHITE.WithAlpha(0.8f);
     mark.Follow([&fill, w, h](int progress) {
         const float length = (w - 2.0f * INSET) * progress / FULL_BAR;
         fill.sceneObject->SetPosition(INSET + length / 2.0f, h / 2.0f, -0.1f);

@@ -28,7 +28,7 @@ constexpr QualityLook QUALITY_LOOKS[] = {
     { "GFX/HUD/employee_box_rare_2_200x264",      { 0.4f, 0.75f, 1.0f } },
     { "GFX/HUD/employee_box_legendary_2_200x264", { 0.8f, 0.4f,  1.0f } },
     { "GFX/HUD/employee_box_santa_200x264",       { 0.8f, 0.4f,  1.0f } },
-    { "GFX/HUD/employee_box_castle_200x264",      white },
+    { "GFX/HUD/employee_box_castle_200x264",      WHITE },
 };
 // clang-format on
 
@@ -156,8 +156,8 @@ void ItemEmployee::UpdateTrainingBar()
     if (!progressText)
         return;
 
-    progressText->SetFaceColor(hasPoints ? white : Grey(0.2f));
-    progressText->SetOutlineColor(hasPoints ? black : white.WithAlpha(0.0f));
+    progressText->SetFaceColor(hasPoints ? WHITE : Grey(0.2f));
+    progressText->SetOutlineColor(hasPoints ? BLACK : WHITE.WithAlpha(0.0f));
     progressText->SetText(employee.employeeCollected ? std::to_string(std::min(shown, MOST_SHOWN)) : "?");
     progressIcon->enabled = employee.employeeCollected;
 
@@ -279,7 +279,7 @@ void ItemEmployee::UpdateDimming(float seconds)
         if (part)
             part->SetColor(Grey(brightness));
     employeeIconBackground->color = BackgroundOf(*employeeData, dimming);
-    employeeIcon->color = white.WithAlpha(1.0f - 0.25f * dimming);
+    employeeIcon->color = WHITE.WithAlpha(1.0f - 0.25f * dimming);
     if (levelBadge)
         levelBadge->SetVivid(brightness);
 }

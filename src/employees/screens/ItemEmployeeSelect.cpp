@@ -45,7 +45,7 @@ void ItemEmployeeSelect::MarkAsFromOtherBuilding()
 void ItemEmployeeSelect::LightUp()
 {
     showsCollected = true;
-    portrait->color = white;
+    portrait->color = WHITE;
     background->color = PortraitTint(*employeeData);
 }
 

@@ -48,7 +48,7 @@ void ComponentAutoMove::UpdateButtonColors()
         const bool isAllowed = GetAvailableMask(*buildingData) & (1 << i);
         const bool isOn = buildingData->automoveFlags & (1 << i);
         dungeons[i].background->color = !isAllowed ? Grey(0.5f) : isOn ? ON : OFF;
-        dungeons[i].picture->color = isAllowed ? white : Grey(0.75f).WithAlpha(0.75f);
+        dungeons[i].picture->color = isAllowed ? WHITE : Grey(0.75f).WithAlpha(0.75f);
     }
 }
 

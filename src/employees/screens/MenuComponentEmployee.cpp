@@ -10,6 +10,7 @@
 #include "services/AnalyticsManager.h"
 #include "tutorial/screens/TutorialPointerHand.h"
 #include "tutorial/TutorialManager.h"
+#include "ui/effects/RisingText.h"
 #include "ui/toolkit/Toolkit.h"
 
 #include <algorithm>

@@ -99,7 +99,7 @@ void MenuComponentEmployeeSelect::AddComponents()
     if (!reduceHeight)
         detailText = &AddParagraph(std::string());
     selectText = &AddParagraph(std::string(), 40);
-    selectText->SetColor(white, black);
+    selectText->SetColor(WHITE, BLACK);
     itemList = &AddGrid(ITEM_SIZE, ITEM_SIZE, cells);
     itemList->Fill<ItemEmployeeSelect>(TilesFor(vacancy, candidates), [&](auto& tile, EmployeeData* employee) {
         tile.Create(employee, ITEM_SIZE, ITEM_SIZE, TouchZ());

@@ -73,7 +73,7 @@ void HeroUnit::SetHero(HeroData* hero)
         heroShine = CreatePart<ShinyFX>(PrefabFactory::SHINY_FX, sceneObject, { 0.0f, 60.0f, 0.2f });
         if (heroShine)
         {
-            heroShine->Create(3.1f, 0.5f, black);
+            heroShine->Create(3.1f, 0.5f, BLACK);
             heroShine->SetScaleSpeed(1.5f);
             heroShine->SetBaseScale(0.5f);
         }
@@ -167,9 +167,7 @@ void HeroUnit::ForceDirection(Direction value)
 float HeroUnit::HeroMovementSpeed()
 {
     constexpr int USUAL = 150;
-    const AchievementManager* achievements = Game().achievementManager;
-    const int bonus =
-        achievements ? achievements->GetAchievementReward(AchievementReward::BONUS_HERO_MOVEMENT_SPEED) : 0;
+    const int bonus = Game().achievementManager->GetAchievementReward(AchievementReward::BONUS_HERO_MOVEMENT_SPEED);
     const bool improvedHeroes = Game().playerData->HasVIPReward(VIPReward::IMPROVED_HERO);
     return static_cast<float>(USUAL + bonus * USUAL / 100 + (improvedHeroes ? 40 : 0));
 }

@@ -34,8 +34,8 @@ void HeroUnitEmote::CreateEmote(Emote emote, bool isPositive, HeroUnit* unit)
     maxDuration = emote >= Emote::RESULT_ANGRY ? FINAL_RESULT_MAX_DURATION : DEFAULT_MAX_DURATION;
 
     SetVisible(IsTownShown());
-    if (SoundManager* sound = Game().soundManager; sound && currentVisibilty && HasVoice(emote, isPositive))
-        sound->PlayHeroSound(hero, isPositive);
+    if (currentVisibilty && HasVoice(emote, isPositive))
+        Game().soundManager->PlayHeroSound(hero, isPositive);
 }
 
 void HeroUnitEmote::SetVisible(bool visible)

@@ -260,8 +260,6 @@ void HeroManager::DestinationReached(NpcData* npc)
 void HeroManager::CheckLeaveVillageCondition(HeroData* hero)
 {
     QuestManager* quests = Game().questManager;
-    if (!quests)
-        return;
     if (std::none_of(hero->needFails.begin(), hero->needFails.end(), [](int fails) { return fails > 0; }))
         quests->TriggerLeaveHappyEvent(*hero);
     if (hero->gold < 100)

@@ -24,7 +24,7 @@ void SuperVillainLevelPrefab::Create(int level, bool hasTimer)
         return;
     SpriteRenderer& band = SpriteAt(rootObject, { 0.0f, BAND_Y, 0.0f }, WHITE_SQUARE);
     band.sceneObject->SetScale(BAND_WIDTH / 32.0f, 1.0f);
-    band.color = black.WithAlpha(0.5f);
+    band.color = BLACK.WithAlpha(0.5f);
     timerText = &TextAt(rootObject, { 0.0f, BAND_Y, -0.03f }, std::string("5:00"), 16.0f, { .outline = OUTLINE });
     SpriteRenderer& life = SpriteAt(rootObject, {}, WHITE_SQUARE, 0.0f);
     life.color = { 1.0f, 0.75f, 0.0f, 0.5f };

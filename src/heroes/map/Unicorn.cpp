@@ -162,8 +162,7 @@ void Unicorn::Gallop(float seconds)
             fetching = false;
             waitingForPlayerSelection = true;
             SendEvent(GAME_EVENT_UNICORN_SHOW_HERO_SELECTION);
-            if (QuestManager* quests = Game().questManager)
-                quests->TriggerQuestTriggerEvent(QuestTrigger::TUTORIAL_SEND_UNICORN);
+            Game().questManager->TriggerQuestTriggerEvent(QuestTrigger::TUTORIAL_SEND_UNICORN);
         }
     }
     Show(*renderer, runningSprites, 2 + static_cast<int>(animationTimer / ANIMATION_SPEED) % 2);

@@ -69,7 +69,7 @@ void HeroSelectOverlay::Create(int places)
     screenHeight = static_cast<float>(Engine::Get().ScreenHeight());
     layer = &SpriteAt(sceneObject, { screenWidth / 2.0f, screenHeight / 2.0f, 30.1f }, "GFX/HUD/white32x32");
     layer->sceneObject->SetScale(screenWidth / 32.0f, screenHeight / 32.0f);
-    layer->color = black.WithAlpha(0.0f);
+    layer->color = BLACK.WithAlpha(0.0f);
 
     ammountOnBoard = places;
     const int cards = offerSuperVillains ? places : places + 2;
@@ -94,8 +94,8 @@ void HeroSelectOverlay::Create(int places)
                                          InputControlManager::HUD_HERO_SELECTION_Z);
     GameEventManager::instance->Register(this);
     RequestWhooshes(3, 0.1f);
-    if (HintManager* hints = Game().hintManager; hints && IsFirstBoard())
-        hints->QueueHint(HintType::HINT_TUTORIAL_SELECT_HERO, 0.5f);
+    if (IsFirstBoard())
+        Game().hintManager->QueueHint(HintType::HINT_TUTORIAL_SELECT_HERO, 0.5f);
 }
 
 void HeroSelectOverlay::AddCard()
@@ -121,7 +121,7 @@ void HeroSelectOverlay::PlaceBoard(int places)
     columns = screenHeight > screenWidth ? 2 : places;
     rows = (places + columns - 1) / columns;
     const float w = cardWidth * 1.1f, h = cardHeight * 1.1f;
-    const float hudHeight = Game().hudManager ? Game().hudManager->GetHudHeightNarrow() : 0.0f;
+    const float hudHeight = Game().hudManager->GetHudHeightNarrow();
     const float highest = screenHeight - hudHeight - HEADER_HEIGHT * hudScale - rows * h / 2.0f;
     const float middle = std::min(screenHeight / 2.0f, highest);
     for (int i = 0; i < places; ++i)
@@ -160,15 +160,14 @@ void HeroSelectOverlay::AddHeader()
 void HeroSelectOverlay::AddRejectButton()
 {
     constexpr float USUAL_HEIGHT = 112.0f;
-    const float barHeight = Game().bottomBarManager ? Game().bottomBarManager->GetBottomBarHeight() : 0.0f;
+    const float barHeight = Game().bottomBarManager->GetBottomBarHeight();
     // A wide screen leaves little room below the cards.
     const float w = 1.1f * cardWidth, h = std::min(USUAL_HEIGHT * hudScale, 0.8f * (lowerBorder - barHeight));
     const float scale = h / USUAL_HEIGHT;
     rejectButtonPlace = { (screenWidth - w) / 2.0f, (barHeight + lowerBorder - h) / 2.0f };
     rejectButton = &PurchaseButtonAt(sceneObject, { rejectButtonPlace.x, rejectButtonPlace.y, -0.1f });
     SceneObject* content = EmptyAt(rejectButton->sceneObject, {});
-    const TiledBar& bar =
-        BarAt(content, {}, std::vector<std::string>{ "HUD/default_green_bar5", "HUD/default_green_gray_bar2" }, w, h);
+    const TiledBar& bar = BarAt(content, {}, { GREEN_BAR, GREY_BAR }, w, h);
     rejectButtonText =
         &TextAt(content, { w / 2.0f, h / 2.0f, -0.2f }, std::string(), 35, { .room = w / scale - 48.0f });
     rejectButtonText->sceneObject->SetScale(TEXT_SCALE * scale);
@@ -235,8 +234,7 @@ void HeroSelectOverlay::OnStep(float seconds)
     if (!hintShown && timePassed > HINT_SHOW_TIME_BORDER)
     {
         hintShown = true;
-        if (HintManager* hints = Game().hintManager)
-            hints->RequestHint(HintType::HINT_SEND_UNICORN);
+        Game().hintManager->RequestHint(HintType::HINT_SEND_UNICORN);
     }
 }
 
@@ -255,7 +253,7 @@ void HeroSelectOverlay::WarnOfTimedQuests(float seconds)
 {
     constexpr float BOARD_OPEN_LONG = 5.0f, LITTLE_LEFT = 240.0f;
     const QuestManager* quests = Game().questManager;
-    const bool questsWait = quests && quests->stopQuestTimeActive;
+    const bool questsWait = quests->stopQuestTimeActive;
     const bool usedUp = questsWait && quests->stopQuestTime <= 0.0f;
     const bool runsOut = questsWait && rejectButton && timePassed > BOARD_OPEN_LONG &&
                          Game().playerData->rejectHeroesTimer > 0.0f && quests->stopQuestTime < LITTLE_LEFT;
@@ -273,7 +271,7 @@ void HeroSelectOverlay::UpdateRejectButton(float seconds)
 
     const float timer = Game().playerData->rejectHeroesTimer;
     QuestManager* quests = Game().questManager;
-    if (quests && quests->stopQuestTimeActive && timePassed > BOARD_OPEN_LONG && timer > 0.0f)
+    if (quests->stopQuestTimeActive && timePassed > BOARD_OPEN_LONG && timer > 0.0f)
         quests->stopQuestTime = std::max(quests->stopQuestTime - DRAIN * seconds, 0.0f);
     if (visualRejectTimer != static_cast<int>(std::nearbyint(timer)))
         ShowRejectTime();
@@ -455,17 +453,16 @@ void HeroSelectOverlay::Refill()
         else
             SendTo(card, ammountOnBoard);
     }
-    const TutorialManager* tutorial = Game().tutorialManager;
-    const bool firstTime = tutorial && !tutorial->HasTutorialSolved(TutorialEvent::TUTORIAL_SEND_UNICORN);
+    const bool firstTime = !Game().tutorialManager->HasTutorialSolved(TutorialEvent::TUTORIAL_SEND_UNICORN);
     for (int i = ammountOnBoard; i < static_cast<int>(heroCards.size()); ++i)
     {
         SendTo(heroCards[i], place++);
         heroCards[i].delay = firstTime ? 1.0f : 0.5f;
     }
-    if (HintManager* hints = Game().hintManager; hints && IsFirstBoard())
+    if (IsFirstBoard())
     {
-        hints->RemoveHint();
-        hints->QueueHint(HintType::HINT_TUTORIAL_SELECT_HERO2, 1.0f);
+        Game().hintManager->RemoveHint();
+        Game().hintManager->QueueHint(HintType::HINT_TUTORIAL_SELECT_HERO2, 1.0f);
     }
     RequestWhooshes(2, 0.4f);
     blockCardSeletion = 1.0f;
@@ -490,8 +487,8 @@ void HeroSelectOverlay::Complete()
 {
     HeroManager& heroes = *Game().heroManager;
     const PlayerData& player = *Game().playerData;
-    if (HintManager* hints = Game().hintManager; hints && player.cityLevel == 1)
-        hints->RemoveHint();
+    if (player.cityLevel == 1)
+        Game().hintManager->RemoveHint();
     if (player.IsHalloweenSeason() || player.IsWinterSeason())
         ++heroes.heroSeasonHeadAvailable;
     for (Card& card : heroCards)
@@ -501,8 +498,7 @@ void HeroSelectOverlay::Complete()
         if (!card.isSelected)
             continue;
         heroes.AddToSpawningQueue(card.hero);
-        if (EmployeeManager* employees = Game().employeeManager)
-            employees->UpdateRoyalProgress(EmployeeManager::ROYAL_UNICORN_TRAINING, 1);
+        Game().employeeManager->UpdateRoyalProgress(EmployeeManager::ROYAL_UNICORN_TRAINING, 1);
     }
     finishDelay = 0.5f;
     PlaySFX(SFX::KACHING_1);

@@ -104,7 +104,7 @@ public:
                { .pivot = TextPivot::LEFT_MIDDLE, .room = w - TIMER_ROOM - 2.0f * SCROLL_BORDER });
         timerText =
             &TextAt(sceneObject, { w - SCROLL_BORDER, HEIGHT / 2.0f }, std::string(), 28.0f,
-                    { .pivot = TextPivot::RIGHT_MIDDLE, .face = darkGrey, .outlined = false, .room = TIMER_ROOM });
+                    { .pivot = TextPivot::RIGHT_MIDDLE, .face = DARK_GREY, .outlined = false, .room = TIMER_ROOM });
         OnStep(0.0f);
     }
 
@@ -130,9 +130,9 @@ private:
         if (status == READY || status == PICKS)
             return GetText("READY");
         if (status == COMBAT)
-            return GetText("STILL") + " " + HUDManager::CountdownToString(seconds);
+            return MinutesLine("STILL", seconds);
         if (status == TIMER && seconds > 0.0f)
-            return GetText("READY_IN") + " " + HUDManager::CountdownToLongString(seconds);
+            return TimerLine("READY_IN", seconds);
         return {};
     }
 

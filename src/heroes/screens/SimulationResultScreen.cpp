@@ -108,9 +108,9 @@ void SimulationResultScreen::AddRows(const SimulationEarnings& earnings, float t
         inDungeons = IsDungeon(type);
         hasShops = hasShops || !inDungeons;
         TextRenderer& name = TextAt(content, { 0.0f, y, -0.2f }, FindBuildingRow(type)->name, 40,
-                                    { .pivot = TextPivot::LEFT_MIDDLE, .face = GREY, .outline = white });
+                                    { .pivot = TextPivot::LEFT_MIDDLE, .face = GREY, .outline = WHITE });
         TextRenderer& sum = TextAt(content, { 0.0f, y, -0.2f }, Earned(earnings, type), 40,
-                                   { .pivot = TextPivot::RIGHT_MIDDLE, .face = GREY, .outline = white });
+                                   { .pivot = TextPivot::RIGHT_MIDDLE, .face = GREY, .outline = WHITE });
         left = std::max(left, TextWidth(name));
         right = std::max(right, TextWidth(sum));
         lines.push_back({ &name, &sum });
@@ -133,7 +133,7 @@ void SimulationResultScreen::AddRows(const SimulationEarnings& earnings, float t
 
 void SimulationResultScreen::ApplyStatus()
 {
-    visualBlockingLayer->color = black.WithAlpha(0.5f * statusValue);
+    visualBlockingLayer->color = BLACK.WithAlpha(0.5f * statusValue);
     for (const Link<TextRenderer>& text : texts)
         text->SetAlpha(statusValue);
     if (resultBackground)

@@ -182,7 +182,7 @@ void ChestRewardPanel::ShowEmployee()
     EmployeeData& employee = *reward.Employee();
     const Rarity& rarity = RarityOf(employee);
     const bool isNew = reward.kind == ChestReward::NEW_EMPLOYEE;
-    const auto line = [&](float below, const Words& words, float fontSize, Color face = white) {
+    const auto line = [&](float below, const Words& words, float fontSize, Color face = WHITE) {
         return &TextAt(content, { TEXT_X, FIRST_LINE_Y - below }, words, fontSize,
                        { .pivot = TextPivot::LEFT_MIDDLE, .face = face, .room = textRoom });
     };

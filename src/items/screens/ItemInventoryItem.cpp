@@ -218,7 +218,7 @@ void ItemInventoryItem::ShowStatus(Status status)
         return;
     if (!productionTimerText)
         AddCountdown();
-    productionTimerText->SetFaceColor(white.WithAlpha(isWaiting ? 0.5f : 1.0f));
+    productionTimerText->SetFaceColor(WHITE.WithAlpha(isWaiting ? 0.5f : 1.0f));
 }
 
 void ItemInventoryItem::ShowStackSize()

@@ -48,12 +48,11 @@ void ItemTreasure::Create(TreasureData* chest, float w, float h, float scale, fl
         return;
     countdownText =
         &TextAt(sceneObject, { w / 2, h - 68, -0.4f }, HUDManager::CountdownToLongString(chest->GetSecondsToOpen()), 23,
-                { .face = lightGrey.WithAlpha(0.75f), .outline = black.WithAlpha(0.75f), .room = BUTTON_WIDTH });
+                { .face = LIGHT_GREY.WithAlpha(0.75f), .outline = BLACK.WithAlpha(0.75f), .room = BUTTON_WIDTH });
     ShowPicture();
 
     button = &ButtonAt(sceneObject, { MARGIN, MARGIN });
-    SceneObject* bar =
-        BarAt(button->sceneObject, { 0, 0, 0 }, "HUD/default_green_bar5", BUTTON_WIDTH, BUTTON_HEIGHT).sceneObject;
+    SceneObject* bar = BarAt(button->sceneObject, { 0, 0, 0 }, GREEN_BAR, BUTTON_WIDTH, BUTTON_HEIGHT).sceneObject;
     buttonText =
         &TextAt(bar, { BUTTON_WIDTH / 2, BUTTON_HEIGHT / 2 }, "PICKLOCK_CHEST", 30, { .room = BUTTON_WIDTH - 24 });
     buttonIcon = &SpriteAt(bar, {}, "GFX/HUD/diamond", 0.3f);

@@ -136,8 +136,7 @@ Ref<TreasureData> MakeChest(int grade)
 
 void NotifySocialTab()
 {
-    if (BottomBarManager* bar = Game().bottomBarManager)
-        bar->SetNotification(TAB_SOCIAL, 1);
+    Game().bottomBarManager->SetNotification(TAB_SOCIAL, 1);
 }
 }
 
@@ -237,8 +236,7 @@ void QuestManager::ClimbDailyLadder(QuestTask& task)
     achievements.AddHonorPoints(AchievementManager::HONOR_PER_RANK_ONE_PLUS_DAILY);
     dailyChallengeHonorPointsCollected += AchievementManager::HONOR_PER_RANK_ONE_PLUS_DAILY;
     PlaySFX(SFX::TREASURE_MEDIUM);
-    if (BottomBarManager* bar = Game().bottomBarManager)
-        bar->AddDailyHonor();
+    Game().bottomBarManager->AddDailyHonor();
 }
 
 void QuestManager::RecordDailyChallengeScore(const QuestData& quest)

@@ -48,7 +48,7 @@ void ItemDailyChallengeReward::CreateBoss(float w, float h, InventoryItem kind, 
     levelBadge = &LevelBadgeAt(dummyBox, { w - 8, h - 8, -0.06f }, level);
     levelBadge->sceneObject->SetScale(2.0f);
     TextAt(dummyBox, { w / 2, 48 }, std::to_string(std::min(held + 1, most)) + "/" + std::to_string(most), 35,
-           { .face = monsterPoolFull ? RED : white });
+           { .face = monsterPoolFull ? RED : WHITE });
 }
 
 void ItemDailyChallengeReward::CreateChest(float w, float h, int grade, float appearDelay)

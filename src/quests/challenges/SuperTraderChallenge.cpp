@@ -25,8 +25,7 @@ int PerMilleOfPrice(int wins)
 
 void Notify(Tab tab)
 {
-    if (BottomBarManager* bar = Game().bottomBarManager)
-        bar->SetNotification(tab, 1);
+    Game().bottomBarManager->SetNotification(tab, 1);
 }
 }
 

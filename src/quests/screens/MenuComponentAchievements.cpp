@@ -38,7 +38,7 @@ constexpr Color Grey(float shade, float alpha = 1.0f)
 TextRenderer& ParagraphAt(SceneObject* parent, Place place, const std::string& text, float width)
 {
     return TextAt(parent, place, text, 32.0f,
-                  { .pivot = TextPivot::BOTTOM_LEFT, .face = lightGrey, .outline = Grey(0.3f, 0.5f), .wrap = width });
+                  { .pivot = TextPivot::BOTTOM_LEFT, .face = LIGHT_GREY, .outline = Grey(0.3f, 0.5f), .wrap = width });
 }
 
 bool IsUnlocked(int tier)
@@ -85,17 +85,14 @@ void ComponentAchievement::AddCollectButton(Place place)
 {
     constexpr float H = ProgressBar::HEIGHT, COIN_X = BUTTON_WIDTH - 34.0f;
     const MenuBaseComponent& box = *menuComponentParent;
-    collectButton = &PurchaseButtonAt(sceneObject, place);
-    SceneObject* face = BarAt(collectButton->sceneObject, {},
-                              { "HUD/default_green_bar5", "HUD/default_green_gray_bar2" }, BUTTON_WIDTH, H)
-                            .sceneObject;
+    collectButton = &GreenButtonAt(sceneObject, place, BUTTON_WIDTH, H, box.scale, box.TouchZ() + 1.0f);
+    SceneObject* face = collectButton->contentHolder;
     SceneObject* points = TextAt(face, { 60.0f, H / 2.0f + 2.0f }, "+" + std::to_string(achievementData->honorPoints),
                                  38.0f, { .room = 96.0f })
                               .sceneObject;
     SceneObject* coin =
         SpriteAt(face, { COIN_X, H / 2.0f + 2.0f }, CurrencyIcon(Currency::HONOR_POINTS), 0.75f).sceneObject;
-    collectButton->CreateDynamic(face, BUTTON_WIDTH, H, box.scale, box.TouchZ() + 1.0f);
-    for (SceneObject* part : { face, points, coin })
+    for (SceneObject* part : { points, coin })
         collectButton->AddSwitchableComponent(part);
     collectButton->SetClickEvent(GAME_EVENT_COMPLETE_ACHIEVEMENT, achievementData.Get());
     collectButton->SetAchievementCondition(achievementData);
@@ -127,8 +124,8 @@ void ComponentAchievement::ShowState()
     bar->SetProgress(shown.progress, achievementData->amountRequirement);
     bar->SetLocked(!shown.unlocked);
     frame->SetVariation(shown.unlocked);
-    frame->SetColor(shown.unlocked && !shown.achieved ? Grey(0.8f) : white);
-    icon->color = !shown.unlocked ? Grey(0.7f, 0.8f) : shown.achieved ? white : Grey(0.9f, 0.9f);
+    frame->SetColor(shown.unlocked && !shown.achieved ? Grey(0.8f) : WHITE);
+    icon->color = !shown.unlocked ? Grey(0.7f, 0.8f) : shown.achieved ? WHITE : Grey(0.9f, 0.9f);
     rewardIcon->SetVariation(shown.collected);
     highlight->enabled = collectCheckMark->enabled = shown.collected;
 }
@@ -182,7 +179,7 @@ void ShowLockableHeadline(ComponentText& headline, const std::string& text, bool
 {
     const float alpha = locked ? 0.7f : 1.0f;
     headline.SetText(locked ? text + " (" + GetText("LOCKED") + ")" : text);
-    headline.SetColor(white.WithAlpha(alpha), black.WithAlpha(alpha));
+    headline.SetColor(WHITE.WithAlpha(alpha), BLACK.WithAlpha(alpha));
 }
 
 void MenuComponentAchievements::UpdateComponents()

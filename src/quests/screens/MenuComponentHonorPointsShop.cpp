@@ -117,7 +117,7 @@ void ComponentHonorPointsShop::AddTexts()
     const std::string& key = item.IsOn() ? item.descriptionText : item.descriptionTextDisabled;
     TextRenderer& description = TextAt(
         sceneObject, { x, (top + bottom) / 2.0f }, { key.c_str(), { { "$NUMBER", UnicornEnergyShown(item) } } },
-        item.collected ? 30.0f : 26.0f, { .face = lightGrey, .outline = { 0.2f, 0.2f, 0.2f, 0.5f }, .wrap = room });
+        item.collected ? 30.0f : 26.0f, { .face = LIGHT_GREY, .outline = { 0.2f, 0.2f, 0.2f, 0.5f }, .wrap = room });
     ShrinkToHeight(description, top - bottom);
 }
 

@@ -35,24 +35,19 @@ int SecondsOfCooldown()
     return static_cast<int>(std::max(QuestManager::SUPER_TRADER_CHALLENGE_COOLDOWN_TIME - passed, 0.0f));
 }
 
-std::string LongCountdown(const char* key, float seconds)
-{
-    return GetText(key) + " " + HUDManager::CountdownToLongString(seconds);
-}
-
 /// What stands at the right of the title, if anything.
 std::string TimeText(const QuestData& quest)
 {
     if (!quest.hasTimeLimit)
         return {};
     if (quest.isActive || (quest.isFailed && quest.IsRegular()))
-        return GetText("STILL") + " " + HUDManager::CountdownToString(std::trunc(quest.timeLeft));
+        return MinutesLine("STILL", std::trunc(quest.timeLeft));
     if (quest.questType == QuestType::DAILY_CHALLENGE && SecondsToEnd(quest) > 0.0f)
-        return LongCountdown("ENDS_IN", SecondsToEnd(quest));
+        return TimerLine("ENDS_IN", SecondsToEnd(quest));
     if (quest.questType != QuestType::SUPER_TRADER_CHALLENGE)
         return {};
     if (const int cooldown = SecondsOfCooldown(); cooldown > 0)
-        return LongCountdown("READY_IN", static_cast<float>(cooldown));
+        return TimerLine("READY_IN", static_cast<float>(cooldown));
     return quest.isFailed ? GetText("READY") : std::string();
 }
 
@@ -226,7 +221,7 @@ void MenuComponentQuest::CheckForComponentUpdate()
         Refresh();
     }
     if (status == Status::WAIT_FOR_PRIZES)
-        buttons->SetText(0, LongCountdown("COLLECT_IN", SecondsToEnd(*questData)));
+        buttons->SetText(0, TimerLine("COLLECT_IN", SecondsToEnd(*questData)));
 }
 
 void MenuComponentQuest::AddStatusButtons()

@@ -8,6 +8,7 @@
 #include "engine/Engine.h"
 #include "quests/achievements/AchievementManager.h"
 #include "ui/effects/CurrencyEffects.h"
+#include "ui/effects/RisingText.h"
 #include "ui/hud/HUDManager.h"
 #include "ui/toolkit/ProgressBar.h"
 #include "ui/toolkit/Toolkit.h"
@@ -45,7 +46,7 @@ void ItemStatueSelect::Create(int statue, float touchDepth)
     BaseItem::Create(SIZE, SIZE, touchDepth);
     statueNumber = statue;
     selectedIndicatorBar = &SpriteAt(sceneObject, {}, "GFX/HUD/shop_square_overlay_alpha_128", SIZE / 128.0f);
-    selectedIndicatorBar->color = white.WithAlpha(0.75f);
+    selectedIndicatorBar->color = WHITE.WithAlpha(0.75f);
     choosenIndicatorBar =
         &SpriteAt(sceneObject, { 0.0f, 0.0f, -0.2f }, "GFX/HUD/shop_square_select1_128", SIZE / 128.0f);
     itemIcon = &SpriteAt(sceneObject, { SIZE / 2.0f, 4.0f, -0.3f },
@@ -70,18 +71,15 @@ void ComponentDonation::Create()
     TextAt(sceneObject, { 0.0f, TITLE_Y }, "DONATE_GOLD", 38.0f,
            { .pivot = TextPivot::LEFT_MIDDLE, .room = titleRoom });
     costsText = &TextAt(sceneObject, { width, TITLE_Y }, {}, 28.0f,
-                        { .pivot = TextPivot::RIGHT_MIDDLE, .outline = darkGrey, .room = titleRoom });
+                        { .pivot = TextPivot::RIGHT_MIDDLE, .outline = DARK_GREY, .room = titleRoom });
     bar = &ProgressBarAt(sceneObject, {}, width - BUTTON_WIDTH - S);
 
-    donationButton = &PurchaseButtonAt(sceneObject, { width - BUTTON_WIDTH, 0.0f });
-    SceneObject* face = BarAt(donationButton->sceneObject, {},
-                              { "HUD/default_green_bar5", "HUD/default_green_gray_bar2" }, BUTTON_WIDTH, BAR_HEIGHT)
-                            .sceneObject;
+    donationButton = &GreenButtonAt(sceneObject, { width - BUTTON_WIDTH, 0.0f }, BUTTON_WIDTH, BAR_HEIGHT, box.scale,
+                                    box.TouchZ() + 1.0f);
+    SceneObject* face = donationButton->contentHolder;
     const TextRenderer& label = TextAt(face, { BUTTON_WIDTH / 2.0f, BAR_HEIGHT / 2.0f + 2.0f }, "DONATE",
                                        LocalizationManager::instance->IsChinese() ? 27.0f : 32.0f,
-                                       { .outline = darkGrey, .room = BUTTON_WIDTH - S });
-    donationButton->CreateDynamic(face, BUTTON_WIDTH, BAR_HEIGHT, box.scale, box.TouchZ() + 1.0f);
-    donationButton->AddSwitchableComponent(face);
+                                       { .outline = DARK_GREY, .room = BUTTON_WIDTH - S });
     donationButton->AddSwitchableComponent(label.sceneObject);
 }
 

@@ -36,7 +36,7 @@ public:
     void AddComponents() override
     {
         if (spoiler.darkFont)
-            AddParagraph(spoiler.teaser, 28, darkGrey);
+            AddParagraph(spoiler.teaser, 28, DARK_GREY);
         else
             AddParagraph(spoiler.teaser, 28);
         AddHeadline(spoiler.header, 35);

@@ -243,7 +243,7 @@ void QuestRewardColumn::UpdateRewards()
     for (int i = 0; i < std::ssize(dots); ++i)
     {
         dots[i]->SetVariation(i == questData->difficulty);
-        dots[i]->SetColor(i == questData->difficulty ? CHOSEN_DOT : white);
+        dots[i]->SetColor(i == questData->difficulty ? CHOSEN_DOT : WHITE);
     }
 }
 

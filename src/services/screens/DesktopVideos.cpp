@@ -59,7 +59,7 @@ void DesktopVideos::OpenCard()
             .sceneObject;
     count = &TextAt(note, { WIDTH / 2.0f - MARGIN, NOTE_HEIGHT - 75.0f }, {}, 52, { .room = 900.0f });
     TextAt(note, { WIDTH / 2.0f - MARGIN, 110.0f }, "VIDEO_STAND_IN", 30,
-           { .face = darkGrey, .outlined = false, .wrap = 900.0f });
+           { .face = DARK_GREY, .outlined = false, .wrap = 900.0f });
     ShowTimeLeft();
 
     Game().inputControlManager->Register(this, 0.0f, 0.0f, engine.ScreenWidth(), engine.ScreenHeight(), TOUCH_Z);

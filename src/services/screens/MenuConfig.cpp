@@ -211,9 +211,11 @@ void ComponentExternalLinks::Create(float w, float fontSize, float spacer, float
 {
     constexpr float BUTTON_SIZE = 168.0f, ICON_SCALE = 0.65f;
     const float textX = 2.0f * (spacer + BUTTON_SIZE);
-    TextRenderer& text = TextAt(
-        sceneObject, {}, "EXTERNAL_LINK_TEXT", fontSize,
-        { .pivot = TextPivot::TOP_LEFT, .face = lightGrey, .outline = softOutline, .wrap = w - 2.0f * spacer - textX });
+    TextRenderer& text = TextAt(sceneObject, {}, "EXTERNAL_LINK_TEXT", fontSize,
+                                { .pivot = TextPivot::TOP_LEFT,
+                                  .face = LIGHT_GREY,
+                                  .outline = SOFT_OUTLINE,
+                                  .wrap = w - 2.0f * spacer - textX });
     height = std::max(TextHeight(text), BUTTON_SIZE);
     text.sceneObject->SetPosition(textX, height, -0.1f);
 

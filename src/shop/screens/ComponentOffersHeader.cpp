@@ -61,7 +61,7 @@ void ComponentOffersHeader::Create(float w, float h, float size, OfferStyle styl
     if (style == OfferStyle::NO_COUNTDOWN)
         return;
     timerText = &TextAt(sceneObject, { w, h / 2.0f }, {}, 28.0f,
-                        { .pivot = TextPivot::RIGHT_MIDDLE, .face = lightGrey, .room = 0.4f * w });
+                        { .pivot = TextPivot::RIGHT_MIDDLE, .face = LIGHT_GREY, .room = 0.4f * w });
     UpdateTimer();
 }
 
@@ -102,9 +102,7 @@ void ComponentOffersHeader::UpdateTimer()
     if (std::exchange(visualRemainingTime, seconds) == seconds)
         return;
     const bool isReady = offerStyle == OfferStyle::MYSTERY_BOX && seconds == 0;
-    timerText->SetText(isReady
-                           ? GetText("READY")
-                           : timerTextString + " " + HUDManager::CountdownToLongString(static_cast<float>(seconds)));
+    timerText->SetText(isReady ? GetText("READY") : TimerLine(timerTextString, static_cast<float>(seconds)));
     Arrange();
 }
 

@@ -155,7 +155,7 @@ void ItemOffers::AddThanks()
         IsFree(*offer) ? "RETURN_FOR_FREE_GIFTS" : "THANKS_" + std::to_string(Game().playerData->offersBought % 3 + 1);
     BoxAt(face, { MARGIN, MARGIN }, "HUD/offer_box_text2", WIDTH - 2.0f * MARGIN, HEIGHT - 2.0f * MARGIN);
     TextAt(face, { MIDDLE, HEIGHT / 2.0f, -0.2f }, GetText(key), 24.0f,
-           { .face = black, .outlined = false, .wrap = WIDTH - 4.0f * MARGIN });
+           { .face = BLACK, .outlined = false, .wrap = WIDTH - 4.0f * MARGIN });
 }
 
 void ItemOffers::AddMystery()
@@ -166,7 +166,7 @@ void ItemOffers::AddMystery()
     spinner = SpriteAt(face, { place.x, place.y, -0.2f }, "GFX/HUD/spinner2").sceneObject;
 
     adButton = &PurchaseButtonAt(face, {});
-    const Label label = Dress(*adButton, { GREEN_BAR, "HUD/default_green_gray_bar2" }, "WATCH_AD");
+    const Label label = Dress(*adButton, { GREEN_BAR, GREY_BAR }, "WATCH_AD");
     GreyOutWhenUnaffordable(*adButton, { label.bar, label.text });
     adText = label.text;
     ToggleAdWaitState(false);
@@ -183,7 +183,7 @@ void ItemOffers::AddGoods()
     headerString = look.headline ? GetText(look.headline) : employee ? employee->GetName() : "";
     const bool isHighlighted = offer->isSpecialOffer || (IsFree(*offer) && offer->adOfferPool == 0);
     TextAt(face, { MIDDLE, HEIGHT - 44.0f, -0.25f }, headerString, isHighlighted ? 32.0f : 30.0f,
-           { .face = isHighlighted ? HIGHLIGHT : white, .room = WIDTH - 2.0f * MARGIN });
+           { .face = isHighlighted ? HIGHLIGHT : WHITE, .room = WIDTH - 2.0f * MARGIN });
 
     if (look.chest > 0)
     {

@@ -87,7 +87,7 @@ void AddGoods(MenuBaseComponent& box, const Product& product, const std::string&
 {
     constexpr float SHINE_HEIGHT = 1.95f; // any more would reach out of the box
     ComponentMultilineText& text = box.AddParagraph(Description(product), FONT_SIZE);
-    text.SetColor(white, black);
+    text.SetColor(WHITE, BLACK);
     if (product.kind == ProductKind::GOBLIN || product.kind == ProductKind::BLITZ)
         text.SetPicture(picture, 1.0f, 0.5f);
     else if (product.goods.employee > 0)

@@ -52,7 +52,9 @@ public:
 private:
     static constexpr float MIDDLE = WIDTH / 2.0f, PLATE_MIDDLE = BUTTON_WIDTH / 2.0f, FOOT_Y = BUTTON_HEIGHT / 2.0f,
                            FONT_SIZE = 34.0f;
-    static constexpr TextStyle NOTE{ .face = lightGrey, .outline = NEARLY_BLACK, .room = BUTTON_WIDTH - 2.0f * MARGIN };
+    static constexpr TextStyle NOTE{ .face = LIGHT_GREY,
+                                     .outline = NEARLY_BLACK,
+                                     .room = BUTTON_WIDTH - 2.0f * MARGIN };
 
     /// Words would get lost among the card's ornaments.
     static SceneObject* PlateAt(SceneObject* parent, Place place)
@@ -65,7 +67,7 @@ private:
         if (face)
             face->Destroy();
         face = EmptyAt(sceneObject, {});
-        background->color = vipData->unlocked ? white : lightGrey;
+        background->color = vipData->unlocked ? WHITE : LIGHT_GREY;
         if (!vipData->unlocked)
             AddPromise();
         else if (vipData->hasDisableOption)
@@ -98,7 +100,7 @@ private:
         SceneObject* content = PlateAt(button->sceneObject, {});
         const TextRenderer& word =
             TextAt(content, { (BUTTON_WIDTH + DOT_ROOM) / 2.0f, FOOT_Y }, "VIP_ACTIVE", FONT_SIZE,
-                   { .face = lightGrey.WithAlpha(isOff ? 0.75f : 1.0f),
+                   { .face = LIGHT_GREY.WithAlpha(isOff ? 0.75f : 1.0f),
                      .outline = NEARLY_BLACK,
                      .room = NOTE.room - DOT_ROOM });
         SpriteAt(content, { (BUTTON_WIDTH - TextWidth(word)) / 2.0f - 4.0f, FOOT_Y },
@@ -221,18 +223,18 @@ private:
         content = EmptyAt(sceneObject, {});
 
         TextRenderer& info =
-            TextAt(content, {}, GetInfoText(), 30.0f, { .face = LIGHT_YELLOW, .outline = softOutline, .wrap = width });
+            TextAt(content, {}, GetInfoText(), 30.0f, { .face = LIGHT_YELLOW, .outline = SOFT_OUTLINE, .wrap = width });
         info.sceneObject->SetPosition(width / 2.0f, TextHeight(info) / 2.0f, -0.1f);
         barY = TextHeight(info) + GAP;
 
         vipBar = BarAt(content, { 0.0f, barY }, "HUD/default_white_outline_bar", width, BAR_HEIGHT).sceneObject;
         vipBarInner = &BarAt(vipBar, { GAP, GAP }, "HUD/default_yellow_bar2", width, BAR_HEIGHT - 2.0f * GAP);
         vipBarText = &TextAt(vipBar, { width / 2.0f + 32.0f, BAR_HEIGHT / 2.0f, -0.2f }, {}, 32.0f,
-                             { .face = black, .outline = white });
+                             { .face = BLACK, .outline = WHITE });
         vipBarIcon = SpriteAt(vipBar, {}, POINTS_ICON, 0.75f).sceneObject;
 
         vipButton = &ButtonAt(content, { 0.0f, barY }).SetClickEvent(GAME_EVENT_COLLECT_VIP_REWARD);
-        SceneObject* green = BarAt(vipButton->sceneObject, {}, ShopTile::GREEN_BAR, width, BAR_HEIGHT).sceneObject;
+        SceneObject* green = BarAt(vipButton->sceneObject, {}, GREEN_BAR, width, BAR_HEIGHT).sceneObject;
         TextAt(green, { width / 2.0f, BAR_HEIGHT / 2.0f }, { "VIP_NEXT_LEVEL_BUTTON", { { "$NUMBER", level + 1 } } },
                40.0f, { .room = width - 48.0f });
         vipButton->CreateDynamic(green, width, BAR_HEIGHT, menuComponentParent->scale,

@@ -8,7 +8,6 @@ class ShopTile : public BaseItem
 public:
     static constexpr float WIDTH = 280.0f, HEIGHT = 360.0f, MARGIN = 16.0f;
     static constexpr float BUTTON_WIDTH = WIDTH - 2.0f * MARGIN, BUTTON_HEIGHT = 80.0f;
-    static constexpr const char* GREEN_BAR = "HUD/default_green_bar5";
 
     /// Before it builds anything: it learns from its grid how it is touched.
     void StandIn(const ComponentBaseItemList& grid);

@@ -46,7 +46,7 @@ void HintPrefab::Create(const std::string& text, float showTime, float offsetY, 
 
     TextRenderer& words = TextAt(backgroundBox, {}, text, 26,
                                  { .pivot = TextPivot::TOP_LEFT,
-                                   .face = darkGrey,
+                                   .face = DARK_GREY,
                                    .outlined = false,
                                    .wrap = ShareOfWidth(text) * scaledWidth });
     boxWidth = TextWidth(words) + BESIDE_TEXT;

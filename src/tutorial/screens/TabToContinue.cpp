@@ -33,8 +33,8 @@ void TabToContinue::OnStep(float seconds)
     headerText->sceneObject->SetScale(status * TEXT_SCALE);
     blinkTime += seconds;
     const float wave = std::sin(BLINK_SPEED * blinkTime);
-    headerText->SetFaceColor(white.WithAlpha(wave * 0.3f + 0.7f));
-    headerText->SetOutlineColor(black.WithAlpha(wave * 0.4f + 0.6f));
+    headerText->SetFaceColor(WHITE.WithAlpha(wave * 0.3f + 0.7f));
+    headerText->SetOutlineColor(BLACK.WithAlpha(wave * 0.4f + 0.6f));
     if (fadeOut && status <= 0.0f)
         sceneObject->Destroy();
 }

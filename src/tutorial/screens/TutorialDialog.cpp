@@ -57,8 +57,7 @@ void TutorialDialog::Create(Ref<TutorialScriptDialog> entry)
     outerBlockingLayer->Create(0, 0, screenWidth, screenHeight, InputControlManager::TUTORIAL_BLOCKING_LAYER_Z,
                                GAME_EVENT_CLICKED_DURING_TUTORIAL);
 
-    const BottomBarManager* bar = Game().bottomBarManager;
-    const float promptY = (bar ? bar->bottomBarHeight : 0.0f) + PROMPT_ABOVE_BAR;
+    const float promptY = Game().bottomBarManager->bottomBarHeight + PROMPT_ABOVE_BAR;
     tabToContinue = &EmptyAt(contentHolder, { scaledWidth * (dialog->isLeft ? 0.75f : 0.25f), promptY, -5.0f })
                          ->Add<TabToContinue>();
     tabToContinue->Create(PromptDelay(dialog->dialogParts.front().text));
@@ -82,7 +81,7 @@ void TutorialDialog::CreateBubble()
     speechBubbleFinish->sceneObject->SetTurn(dialog->isLeft ? 0.0f : MIRRORED);
     dialogText =
         &TextAt(contentHolder, { 0, 0, -0.5f }, std::string(), 34,
-                { .pivot = TextPivot::BOTTOM_LEFT, .face = darkGrey, .outlined = false, .wrap = scaledWidth * 0.6f });
+                { .pivot = TextPivot::BOTTOM_LEFT, .face = DARK_GREY, .outlined = false, .wrap = scaledWidth * 0.6f });
 }
 
 /// The bubble stands above the speaker and opens towards the middle.

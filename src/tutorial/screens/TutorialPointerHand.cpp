@@ -56,7 +56,7 @@ bool TutorialPointerHand::CheckVisibleCondition() const
     case PointerLocation::CITY:
         return isInCity;
     case PointerLocation::HUD_UNICORN_FETCH:
-        return isInCity && game.hudManager && game.hudManager->unicornFetchStatus == UnicornFetchStatus::READY;
+        return isInCity && game.hudManager->unicornFetchStatus == UnicornFetchStatus::READY;
     case PointerLocation::SHOP:
         return !game.IsPaused() && game.IsMenuForgeActive();
     case PointerLocation::EMPLOYEES:

@@ -53,7 +53,7 @@ void GoldFX::Start(int speed, int moreSpeed, float lifetime, int moreLifetime, f
     goldTimer = lifetime + 0.01f * RandomBelow(moreLifetime);
     goldRotate = static_cast<float>(RandomBelow(5));
     moveXTo = sideways;
-    sprite->color = white;
+    sprite->color = WHITE;
     sceneObject->SetScale(START_SCALE);
     sceneObject->SetTurn(0.0f);
     sceneObject->SetActive(true);
@@ -126,7 +126,7 @@ struct CurrencySpawn::Kind
     std::vector<Tick> ticks;
 };
 
-const CurrencySpawn::Kind CurrencySpawn::diamonds = {
+const CurrencySpawn::Kind CurrencySpawn::DIAMONDS = {
     .currency = Currency::DIAMONDS,
     .speed = 125,
     .moreSpeed = 50,
@@ -141,7 +141,7 @@ const CurrencySpawn::Kind CurrencySpawn::diamonds = {
     .ticks = { { 5000, 6, 251 }, { 2000, 4, 101 }, { 1000, 4, 51 }, { 200, 3, 26 }, { 50, 2, 11 }, { 0, 1, 1 } },
 };
 
-const CurrencySpawn::Kind CurrencySpawn::honor = {
+const CurrencySpawn::Kind CurrencySpawn::HONOR = {
     .currency = Currency::HONOR_POINTS,
     .speed = 115,
     .moreSpeed = 10,
@@ -156,16 +156,16 @@ const CurrencySpawn::Kind CurrencySpawn::honor = {
     .ticks = { { 40, 3, 10 }, { 10, 2, 4 }, { 2, 1, 2 }, { 0, 1, 1 } },
 };
 
-const CurrencySpawn::Kind CurrencySpawn::season = [] {
-    Kind kind = honor;
+const CurrencySpawn::Kind CurrencySpawn::SEASON = [] {
+    Kind kind = HONOR;
     kind.currency = Currency::SEASON_CURRENCY;
     kind.speed = 135;
     kind.moreSpeed = 12;
     return kind;
 }();
 
-const CurrencySpawn::Kind CurrencySpawn::workerPoints = [] {
-    Kind kind = honor;
+const CurrencySpawn::Kind CurrencySpawn::WORKER_POINTS = [] {
+    Kind kind = HONOR;
     kind.currency = Currency::WORKER_POINTS;
     return kind;
 }();
@@ -271,7 +271,7 @@ void TextFX::Create(const std::string& text, float size)
     constexpr Color PALE_GOLD{ 1.0f, 0.953f, 0.698f, 0.5f };
     constexpr float FONT_SIZE = 37.0f;
     textObject = &TextAt(sceneObject, { 0.0f, 0.0f, 0.0f }, text, FONT_SIZE * size,
-                         { .face = PALE_GOLD, .outline = black.WithAlpha(0.5f) });
+                         { .face = PALE_GOLD, .outline = BLACK.WithAlpha(0.5f) });
     textObject->sceneObject->SetScale(0.0f);
 }
 

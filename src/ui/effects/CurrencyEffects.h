@@ -54,7 +54,7 @@ public:
 protected:
     struct Kind;
     explicit CurrencySpawn(const Kind& kind) : kind(kind) {}
-    static const Kind diamonds, honor, season, workerPoints;
+    static const Kind DIAMONDS, HONOR, SEASON, WORKER_POINTS;
 
 private:
     struct Icon
@@ -79,25 +79,25 @@ private:
 class DiamondSpawn : public CurrencySpawn
 {
 public:
-    DiamondSpawn() : CurrencySpawn(diamonds) {}
+    DiamondSpawn() : CurrencySpawn(DIAMONDS) {}
 };
 
 class HonorSpawn : public CurrencySpawn
 {
 public:
-    HonorSpawn() : CurrencySpawn(honor) {}
+    HonorSpawn() : CurrencySpawn(HONOR) {}
 };
 
 class SeasonCurrencySpawn : public CurrencySpawn
 {
 public:
-    SeasonCurrencySpawn() : CurrencySpawn(season) {}
+    SeasonCurrencySpawn() : CurrencySpawn(SEASON) {}
 };
 
 class WorkerPointsSpawn : public CurrencySpawn
 {
 public:
-    WorkerPointsSpawn() : CurrencySpawn(workerPoints) {}
+    WorkerPointsSpawn() : CurrencySpawn(WORKER_POINTS) {}
 };
 
 /// A text that pops up, rises, sways and fades. Its owner destroys it when removeMe is set.

@@ -23,7 +23,7 @@ void RemoveEndedEffects(std::vector<Link<T>>& effects)
 class ShinyFX : public Component
 {
 public:
-    void Create(float size, float intensity, Color tint = white);
+    void Create(float size, float intensity, Color tint = WHITE);
     /// The light grows from that share of its full size.
     void SetBaseScale(float factor) { baseScale = baseTargetScale * factor; }
     /// After that time it shrinks away.

@@ -19,7 +19,7 @@ struct Look
     const char* label;
     std::vector<std::string> pictures;
 };
-const Look looks[] = {
+const Look LOOKS[] = {
     { "TAB_SHOP", { "GFX/HUD/bottom_bar_icon_1" } },
     { "TAB_EMPLOYEES", { "GFX/HUD/bottom_bar_icon_2" } },
     { "TAB_MY_VILLAGE", { "GFX/HUD/bottom_bar_icon_3a", "GFX/HUD/bottom_bar_icon_3b" } },
@@ -38,7 +38,7 @@ void BottomBarIcon::Create(int tab)
     background =
         &ToggleAt(sceneObject, { 0, 0, 0 }, { "GFX/HUD/bottom_bar_icon_bg_dark", "GFX/HUD/bottom_bar_icon_bg_light" });
     background->sceneObject->SetScale(0.9f);
-    icon = &ToggleAt(sceneObject, {}, looks[tab].pictures);
+    icon = &ToggleAt(sceneObject, {}, LOOKS[tab].pictures);
 }
 
 void BottomBarIcon::SetSelected(bool selected)
@@ -87,7 +87,7 @@ void BottomBarObject::Create(int tab, float smallest, float largest, float h, fl
     label->SetAlign(TextAlign::CENTER);
     label->SetFontSize(Game().edition.USE_VOSSIK_AS_CURRENCY ? 44 : 40);
     label->SetMaxWidth((largest - 16.0f) / LABEL_SCALE);
-    label->SetText(GetText(looks[tab].label));
+    label->SetText(GetText(LOOKS[tab].label));
 
     badge = SpriteAt(sceneObject, { 0, 0, -0.2f }, "GFX/Hud/button_notification").sceneObject;
     TextAt(badge, {}, std::string("!"), 52);

@@ -169,7 +169,7 @@ void HUDManager::UpdateHeroCount()
     const int heroes = playerData->heroCount, most = playerData->GetMaxHeroCount();
     heroCountText->SetText(std::to_string(heroes));
     maxHeroText->SetText("/" + std::to_string(most));
-    heroCountText->SetFaceColor(heroes >= most ? LIGHT_GREEN : white);
+    heroCountText->SetFaceColor(heroes >= most ? LIGHT_GREEN : WHITE);
     MoveText(*heroCountText, MIDDLE - TextWidth(*maxHeroText) / 2.0f, HERO_TEXT_Y);
     MoveText(*maxHeroText, MIDDLE + TextWidth(*heroCountText) / 2.0f, HERO_TEXT_Y);
 }
@@ -254,7 +254,7 @@ void HUDManager::UpdateHeroListButton(float seconds)
 
 void HUDManager::UpdateBossGlow(float seconds)
 {
-    const bool isBossComing = Game().heroManager && Game().heroManager->bossMode;
+    const bool isBossComing = Game().heroManager->bossMode;
     if (!isBossComing && bossModeStatus <= 0.0f)
         return;
     bossModeStatus = std::clamp(bossModeStatus + (isBossComing ? seconds : -seconds), 0.0f, 1.0f);

@@ -55,7 +55,7 @@ void HUDDoubleGold::Update(float seconds)
     const PlayerData& player = *game.playerData;
     const bool mayShow = (player.bonusGoldActive || player.bonusGold > 0) &&
                          hud->targetDisplayMode == HUDManager::MODE_FULL && !game.showHeroSelectOverlay &&
-                         !(game.tutorialManager && game.tutorialManager->tutorialScreen);
+                         !game.tutorialManager->tutorialScreen;
     doubleGoldStatus = Slide(doubleGoldStatus, mayShow, seconds);
     doubleGoldEarnStatus = Slide(doubleGoldEarnStatus, mayShow && player.bonusGold > 0, seconds);
     UpdateEarnings();

@@ -123,7 +123,7 @@ void HUDManager::CreateCityBox()
     levelFill = &SpriteAt(box, { 20, 40, -1.2f }, "GFX/HUD/yellow32x32");
     const bool isChinese = LocalizationManager::instance->IsChinese();
     levelText = &TextAt(box, { 150, 42, -1.3f }, std::string(), isChinese ? 23 : 26,
-                        { .face = black, .outline = white.WithAlpha(0.75f), .room = 240 });
+                        { .face = BLACK, .outline = WHITE.WithAlpha(0.75f), .room = 240 });
     UpdateLevelText();
 
     if (Game().edition.SHOW_FPS)
@@ -181,7 +181,7 @@ void HUDManager::CreateUnicornBox()
     unicornCountText = &TextAt(box, { 120, 146, -0.3f }, std::string(), 47, LeftText(164));
     const auto smallText = [&](float x, const std::string& text, float room) {
         TextStyle style = LeftText(room * TEXT_SCALE / SMALL_TEXT_SCALE);
-        style.face = lightGrey;
+        style.face = LIGHT_GREY;
         TextRenderer& renderer = TextAt(box, { x, 101, -0.3f }, text, 35, style);
         renderer.sceneObject->SetScale(SMALL_TEXT_SCALE);
         return &renderer;
@@ -189,7 +189,7 @@ void HUDManager::CreateUnicornBox()
     unicornCooldownText = smallText(112, {}, 176);
     unicornZeroText = smallText(58, "0", 50);
 
-    unicornInviteBar = &BarAt(box, { 16, 16 }, { "HUD/default_green_bar2", "HUD/default_green_gray_bar2" }, 268, 56);
+    unicornInviteBar = &BarAt(box, { 16, 16 }, { "HUD/default_green_bar2", GREY_BAR }, 268, 56);
     unicornInviteIcon = &SpriteAt(box, { 48, 46, -0.2f }, "GFX/HUD/people", 0.5f);
     unicornInviteText = &TextAt(box, { 88, 44, -0.3f }, "INVITE", 28, LeftText(188));
     UpdateUnicornBox();

@@ -50,7 +50,7 @@ void HUDQuestBox::Create(HUDManager& owner, float hudWidth, float spacing, float
     questButton->SetClickEvent(GAME_EVENT_SHOW_QUESTS);
     checkBox = &SpriteAt(background->sceneObject, { 40, 40 }, EMPTY_BOX, CHECK_BOX_SCALE);
     text = &TextAt(background->sceneObject, {}, std::string(), Game().edition.USE_VOSSIK_AS_CURRENCY ? 32 : 30,
-                   { .pivot = TextPivot::TOP_LEFT, .face = darkGrey, .outlined = false, .wrap = hudWidth / 2.0f });
+                   { .pivot = TextPivot::TOP_LEFT, .face = DARK_GREY, .outlined = false, .wrap = hudWidth / 2.0f });
 
     toggleButton = &IconButtonAt(sceneObject, { 40, 0, 0.1f }, "GFX/HUD/button_exchange_quest6_64", 64, 64, hudScale,
                                  TOUCH_Z, 1.5f);
@@ -195,8 +195,7 @@ void HUDQuestBox::WriteTask()
             if (questShown->questType == QuestType::DAILY_CHALLENGE)
                 words +=
                     " \n" + GetText("CURRENT_RANK") + ": " + std::to_string(Quests()->dailyChallengeCurrentRank + 1);
-            words += " \n" + GetText("REMAINING_TIME") + ": " +
-                     HUDManager::CountdownToString(static_cast<float>(countdownShown));
+            words += " \n" + MinutesLine(GetText("REMAINING_TIME") + ":", static_cast<float>(countdownShown));
         }
     }
     text->SetText(words);
@@ -289,7 +288,7 @@ void HUDQuestBox::Fade(float seconds)
         notice = Notice::NONE;
         taskShown = nullptr;
     }
-    text->SetFaceColor(darkGrey.WithAlpha(status));
+    text->SetFaceColor(DARK_GREY.WithAlpha(status));
     checkBox->color.a = status;
     background->SetOpacity(status);
     toggleIcon->color.a = std::min(status, toggleStatus);

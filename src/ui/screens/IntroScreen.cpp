@@ -22,9 +22,9 @@ void IntroScreen::Create()
     const Engine& engine = Engine::Get();
     const float w = engine.ScreenWidth(), h = engine.ScreenHeight();
     background = &ScreenSheetAt(sceneObject, 0.1f);
-    background->color = black;
+    background->color = BLACK;
     introText = &TextAt(sceneObject, { w / 2.0f, h / 2.0f, 0.0f }, "INTRO_1", 48 * GameManager::GetDefaultScale(),
-                        { .face = white.WithAlpha(0.0f), .outlined = false, .wrap = 0.8f * w });
+                        { .face = WHITE.WithAlpha(0.0f), .outlined = false, .wrap = 0.8f * w });
     sceneObject->Add<PausesGame>();
     Game().inputControlManager->Register(this, 0.0f, 0.0f, w, h, InputControlManager::HUD_INPUT_Z);
 }
@@ -41,7 +41,7 @@ void IntroScreen::OnStep(float seconds)
         phase = Phase::TEXT_GOES;
     if (phase == Phase::TEXT_GOES && (introTextStatus -= TEXT_FADE_SPEED * seconds) <= 0.0f)
         UpdateText();
-    introText->SetFaceColor(white.WithAlpha(introTextStatus));
+    introText->SetFaceColor(WHITE.WithAlpha(introTextStatus));
     if (phase == Phase::TOWN_APPEARS)
         RevealTown(seconds);
 }

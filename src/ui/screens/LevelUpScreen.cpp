@@ -28,7 +28,8 @@ constexpr float CARD_SIZE = 240.0f, CARD_DISTANCE = CARD_SIZE + 24.0f, WINDOW_SI
 constexpr float TILE_TOUCH_Z = 999.0f; // behind everything: the screen sees to the taps
 constexpr float LINE_HEIGHT = 70.0f, TITLE_HEIGHT = 120.0f, POOL_GAP = 100.0f;
 constexpr float FADE_SPEED = 2.0f, MOVE_SPEED = 3000.0f, TIME_BETWEEN_CARDS = 0.15f, SHINE_SPEED = 10.0f;
-constexpr Color GOLDEN{ 1.0f, 0.85f, 0.25f, 1.0f }, MEADOW{ 0.72f, 0.95f, 0.5f, 1.0f }, DUSK{ 0.12f, 0.06f, 0.2f, 0.8f };
+constexpr Color GOLDEN{ 1.0f, 0.85f, 0.25f, 1.0f }, MEADOW{ 0.72f, 0.95f, 0.5f, 1.0f },
+    DUSK{ 0.12f, 0.06f, 0.2f, 0.8f };
 
 /// New employees and buildings begin with this level.
 constexpr int FIRST_LEVEL_WITH_UNLOCKS = 3;
@@ -140,8 +141,7 @@ void LevelUpScreen::AddCard(Pool pool, float border, const std::function<void(Sc
 {
     const Vector2 start = StartPosition();
     Card card;
-    card.frame =
-        BoxAt(contentHolder, { start.x, start.y, -1 }, "HUD/offer_box_vip", CARD_SIZE, CARD_SIZE).sceneObject;
+    card.frame = BoxAt(contentHolder, { start.x, start.y, -1 }, "HUD/offer_box_vip", CARD_SIZE, CARD_SIZE).sceneObject;
     PortraitBackgroundAt(card.frame, { CARD_SIZE / 2, CARD_SIZE / 2, -0.05f }, nullptr, WINDOW_SIZE).color =
         pool == REWARDS ? GOLDEN : MEADOW;
     card.explain = std::move(explain);
@@ -176,12 +176,12 @@ void LevelUpScreen::PlaceTitles(int newLevel)
     titleShine = &SpriteAt(contentHolder, { scaledWidth / 2, y, 0.05f }, "GFX/HUD/offer_box_special_shine", 2.6f);
     titleShine->color.a = 0.0f;
     y -= TITLE_HEIGHT;
-    titles.emplace_back(&LineAt(y, GetText("YOUR_REWARD"), 48, white));
+    titles.emplace_back(&LineAt(y, GetText("YOUR_REWARD"), 48, WHITE));
     y -= LINE_HEIGHT;
     PlaceCards(REWARDS, y, delay);
     if (hasUnlocks)
     {
-        unlockText = &LineAt(y, GetText("NEW_IN_THIS_LEVEL"), 48, white);
+        unlockText = &LineAt(y, GetText("NEW_IN_THIS_LEVEL"), 48, WHITE);
         unlockTextDelay = delay;
         commentTextDelay = delay + 0.5f;
         y -= LINE_HEIGHT;
@@ -189,7 +189,7 @@ void LevelUpScreen::PlaceTitles(int newLevel)
     }
     for (const std::string& comment : comments)
     {
-        commentTexts.emplace_back(&LineAt(y, comment, 40, lightGrey));
+        commentTexts.emplace_back(&LineAt(y, comment, 40, LIGHT_GREY));
         y -= LINE_HEIGHT;
     }
 }

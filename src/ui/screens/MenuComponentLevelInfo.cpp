@@ -16,7 +16,7 @@ void MenuComponentLevelInfo::AddComponents()
     bar = &ProgressBarAt(sceneObject, { spacer, spacer }, RowWidth());
     levelSubText =
         &TextAt(sceneObject, {}, std::string(), 30,
-                { .pivot = TextPivot::LEFT_MIDDLE, .face = darkGrey, .outlined = false, .wrap = RowWidth() });
+                { .pivot = TextPivot::LEFT_MIDDLE, .face = DARK_GREY, .outlined = false, .wrap = RowWidth() });
     levelText = &TextAt(sceneObject, {}, std::string(), 42, { .pivot = TextPivot::LEFT_MIDDLE, .room = RowWidth() });
     UpdateTexts();
     UpdateBar();

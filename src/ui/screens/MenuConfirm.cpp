@@ -79,7 +79,7 @@ void MenuComponentConfirm::AddComponents()
 
     const bool isLight = ask.box == MENU_GOBLIN_BOX || ask.box == MENU_OFFER_BOX;
     const auto addParagraph = [&](const std::string& text) -> ComponentMultilineText& {
-        return isLight ? AddParagraph(text, 32.0f, darkGrey) : AddParagraph(text);
+        return isLight ? AddParagraph(text, 32.0f, DARK_GREY) : AddParagraph(text);
     };
     if (ask.levelSelectBuilding)
     {

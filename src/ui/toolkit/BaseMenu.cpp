@@ -59,10 +59,8 @@ void BaseMenu::Create(float touchZ)
 {
     scale = Game().GetDefaultScale();
     touchBaseZ = touchZ;
-    if (const BottomBarManager* bar = Game().bottomBarManager)
-        lowerHudHeight = bar->GetBottomBarHeight();
-    if (const HUDManager* hud = Game().hudManager)
-        upperHudHeight = hud->GetMinimizedHudHeight();
+    lowerHudHeight = Game().bottomBarManager->GetBottomBarHeight();
+    upperHudHeight = Game().hudManager->GetMinimizedHudHeight();
 }
 
 void BaseMenu::BuildBox(MenuBaseComponent& box, const BoxStyle& style, int position)
@@ -259,8 +257,7 @@ void StaticOverlayMenu::Build(float touchZ, bool withExit)
     spacer = SPACE_Y * scale;
     width = ScreenWidth() - 4.0f * spacer;
     contentHolder = EmptyAt(sceneObject, {});
-    if (const HUDManager* hud = Game().hudManager)
-        upperHudHeight = hud->GetHudHeight();
+    upperHudHeight = Game().hudManager->GetHudHeight();
 
     dimmingSheet = &ScreenSheetAt(sceneObject, 1.0f);
     outerBlockingLayer = EmptyAt(sceneObject, {});
@@ -287,8 +284,7 @@ void StaticOverlayMenu::PlaceContent()
     const float screen = ScreenHeight();
     contentPosition = { 2.0f * spacer, contentHeight / 2.0f + std::floor(screen / 2.0f), 0.0f };
 
-    const HUDManager* hud = Game().hudManager;
-    if (hud && hud->displayMode == HUDManager::MODE_FULL && contentPosition.y > screen - 0.75f * upperHudHeight)
+    if (Game().hudManager->displayMode == HUDManager::MODE_FULL && contentPosition.y > screen - 0.75f * upperHudHeight)
     {
         contentPosition.y = screen - 0.75f * upperHudHeight;
         if (const float room = screen - 0.9f * upperHudHeight; contentHeight > room)
@@ -327,7 +323,7 @@ void StaticOverlayMenu::Update(float seconds)
 
 void StaticOverlayMenu::ApplyStatus()
 {
-    dimmingSheet->color = black.WithAlpha(DIMMING * statusValue);
+    dimmingSheet->color = BLACK.WithAlpha(DIMMING * statusValue);
     contentHolder->SetScale(statusValue);
     contentHolder->SetPosition(contentPosition.x + (1.0f - statusValue) * width * 0.5f, contentPosition.y, 0.0f);
 }

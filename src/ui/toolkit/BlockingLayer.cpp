@@ -40,7 +40,7 @@ void VisualBlockingLayer::Create(float zOrder)
 
 void VisualBlockingLayer::SetAlpha(float alpha)
 {
-    spriteRenderer->color = black.WithAlpha(alpha);
+    spriteRenderer->color = BLACK.WithAlpha(alpha);
 }
 
 void VisualBlockingLayer::Dispose()

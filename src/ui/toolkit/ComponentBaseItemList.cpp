@@ -5,6 +5,7 @@
 #include "core/LocalizationManager.h"
 #include "core/SoundManager.h"
 #include "ui/effects/CurrencyEffects.h"
+#include "ui/effects/RisingText.h"
 #include "ui/effects/SpriteEffects.h"
 #include "ui/hud/HUDManager.h"
 #include "ui/toolkit/ItemSlot.h"
@@ -20,11 +21,6 @@ constexpr int SPARE_EFFECT_CELLS = 25;
 constexpr int GOLD_PER_COIN = 5;
 constexpr int STEPS_OF_A_HOLD = 2;
 constexpr float FIRST_SHIFT_DELAY = 0.15f, SHIFT_DELAY = 0.03f;
-
-std::string GainedPoints(int points)
-{
-    return "+ " + HUDManager::GetNumberText(points) + " " + GetText("RP");
-}
 
 Vector3 WithZ(Vector3 place, float z)
 {
@@ -287,7 +283,7 @@ void ComponentBaseItemList::AddInfoText(int level, int price)
     const float y = cell.y - ADD_SLOT_INFO_TEXT_HEIGHT / 2.0f - spacer / 2.0f;
     slotInfoText = &TextAt(
         sceneObject, { 0.0f, y }, text, FONT_SIZE,
-        { .face = !isMissingLevel && price <= 0 ? GREEN : white.WithAlpha(0.0f), .outline = GREY, .room = width });
+        { .face = !isMissingLevel && price <= 0 ? GREEN : WHITE.WithAlpha(0.0f), .outline = GREY, .room = width });
     // Below the cell, but never beside the grid.
     const float half = TextWidth(*slotInfoText) / 2.0f;
     const float x = std::clamp(cell.x + scaledItemWidth / 2.0f, half, std::max(width - half, half));
@@ -344,9 +340,9 @@ void ComponentBaseItemList::RemoveAdditionalItemSlot(bool replaceWithItemSlot, i
         SceneObject* slot = AddItemSlot();
         if (apGained > 0)
         {
-            TextFX& text = EmptyAt(slot, { scaledItemWidth / 2.0f, scaledItemHeight / 2.0f, -0.5f })->Add<TextFX>();
+            TextFX& text =
+                RisingTextAt(slot, { scaledItemWidth / 2.0f, scaledItemHeight / 2.0f, -0.5f }, GainedPoints(apGained));
             text.sceneObject->SetScale(0.9f);
-            text.Create(GainedPoints(apGained), 1.0f);
             text.SetTextMode(1.5f, 75.0f);
             xpFXList.emplace_back(&text);
         }
@@ -428,10 +424,9 @@ void ComponentBaseItemList::ShowEffects(int index, float seconds)
     }
     if (waiting.xp > 0)
     {
-        TextFX& text =
-            EmptyAt(sceneObject, { middle, place.y + scaledItemHeight * 0.75f, place.z - 2.0f })->Add<TextFX>();
+        TextFX& text = RisingTextAt(sceneObject, { middle, place.y + scaledItemHeight * 0.75f, place.z - 2.0f },
+                                    GainedPoints(std::exchange(waiting.xp, 0)));
         text.sceneObject->SetScale(0.85f);
-        text.Create(GainedPoints(std::exchange(waiting.xp, 0)), 1.0f);
         xpFXList.emplace_back(&text);
     }
 }
@@ -446,7 +441,7 @@ void ComponentBaseItemList::RemoveEffects(bool all)
         return true;
     });
     std::erase_if(xpFXList, [&](const Link<TextFX>& text) {
-        if (text && !all && !text->removeMe)
+        if (text && !all)
             return false;
         if (text)
             text->sceneObject->Destroy();

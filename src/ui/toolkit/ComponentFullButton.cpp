@@ -13,8 +13,6 @@ constexpr float ICON_HEIGHT = 64.0f;
 constexpr float VOSSIK_SCALE = 0.4f;
 constexpr float CURRENCY_SPACER = 8.0f;
 
-constexpr const char* GREEN = "HUD/default_green_bar5";
-constexpr const char* GRAY = "HUD/default_green_gray_bar2";
 constexpr const char* BLUE = "HUD/default_darkblue_bar_button";
 constexpr const char* RED = "HUD/default_red_bar";
 constexpr const char* QUIET = "HUD/default_HUD_alpha_bar_h88";
@@ -33,7 +31,7 @@ void ComponentFullButton::Create(int count, float size, float w, float gap, floa
 
 ComponentFullButton& ComponentFullButton::AddButton(const Words& words, EventType event, Ref<Object> object)
 {
-    const char* sheet = useNegativeColor ? RED : useNeutralColor ? QUIET : GREEN;
+    const char* sheet = useNegativeColor ? RED : useNeutralColor ? QUIET : GREEN_BAR;
     Add(words, { sheet }, false, event, std::move(object));
     return *this;
 }
@@ -65,7 +63,7 @@ ComponentFullButton& ComponentFullButton::AddPriceButton(int price, Currency cur
 ComponentFullButton& ComponentFullButton::AddPurchaseButton(const Words& words, int price, Currency currency,
                                                             EventType event, Ref<Object> object)
 {
-    Part& part = Add(words, { GREEN, GRAY }, true, event, std::move(object));
+    Part& part = Add(words, { GREEN_BAR, GREY_BAR }, true, event, std::move(object));
     const std::string icon = currency == Currency::DARK_SEEDS ? std::string() : CurrencyIcon(currency);
     if (!icon.empty())
     {
@@ -123,7 +121,7 @@ void ComponentFullButton::SetClickEvent(int index, EventType event)
 
 void ComponentFullButton::SetAlpha(int index, float alpha)
 {
-    parts.at(index).text->SetFaceColor(white.WithAlpha(alpha));
+    parts.at(index).text->SetFaceColor(WHITE.WithAlpha(alpha));
 }
 
 void ComponentFullButton::SetPrice(int index, int price, Currency currency)

@@ -106,7 +106,7 @@ void ComponentTextPlusButton::Hide()
 
 void ComponentMultilineText::Create(const Words& words, float fontSize, float w, float gap)
 {
-    Build(words, fontSize, w, gap, { .face = lightGrey, .outline = softOutline });
+    Build(words, fontSize, w, gap, { .face = LIGHT_GREY, .outline = SOFT_OUTLINE });
 }
 
 void ComponentMultilineText::Create(const Words& words, float fontSize, float w, float gap, Color color)
@@ -207,10 +207,10 @@ Color AmountColor(Currency currency)
 {
     const PlayerData& player = *Game().playerData;
     if (currency != Currency::SEASON_CURRENCY)
-        return white;
+        return WHITE;
     if (player.IsHalloweenSeason())
         return { 1.0f, 0.75f, 0.38f, 1.0f };
-    return player.IsWinterSeason() ? Color{ 0.38f, 0.75f, 1.0f, 1.0f } : white;
+    return player.IsWinterSeason() ? Color{ 0.38f, 0.75f, 1.0f, 1.0f } : WHITE;
 }
 
 int RollTowards(int shown, int amount)

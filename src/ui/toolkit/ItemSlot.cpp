@@ -88,7 +88,7 @@ TextRenderer& PointsOnPlus(SceneObject* plus, int points)
     const std::string text = HUDManager::GetNumberText(points) + (points < 1000 ? " " + GetText("RP") : "");
     return TextAt(plus, AdditionalItemSlot::LABEL, text,
                   isChinese ? (isLong ? 17.0f : 20.0f) : (isLong ? 20.0f : 24.0f),
-                  { .face = lightGrey, .outline = { 0.1f, 0.1f, 0.1f, isChinese ? 1.0f : 0.75f }, .room = 116.0f });
+                  { .face = LIGHT_GREY, .outline = { 0.1f, 0.1f, 0.1f, isChinese ? 1.0f : 0.75f }, .room = 116.0f });
 }
 
 void AdditionalItemSlot::Create(EventType event, BuildingData* building, int level, int newPrice, int newAp, float w,

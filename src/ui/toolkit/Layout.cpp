@@ -97,6 +97,15 @@ PurchaseDefaultButton& PurchaseButtonAt(SceneObject* parent, Place place)
     return *NewAt(PrefabFactory::PURCHASE_DEFAULT_BUTTON_PREFAB, parent, place)->Get<PurchaseDefaultButton>();
 }
 
+PurchaseDefaultButton& GreenButtonAt(SceneObject* parent, Place place, float w, float h, float touchScale, float touchZ)
+{
+    PurchaseDefaultButton& button = PurchaseButtonAt(parent, place);
+    SceneObject* bar = BarAt(button.sceneObject, {}, { GREEN_BAR, GREY_BAR }, w, h).sceneObject;
+    button.CreateDynamic(bar, w, h, touchScale, touchZ);
+    button.AddSwitchableComponent(bar);
+    return button;
+}
+
 DefaultButton& IconButtonAt(SceneObject* parent, Place place, const std::string& path, float w, float h,
                             float touchScale, float touchZ, float borderScale)
 {

@@ -31,15 +31,15 @@ struct Place
 /// Text objects stand at this scale: a text's size times 12 is its size in the parent's units.
 inline constexpr float TEXT_SCALE = 12.0f;
 
-inline constexpr Color darkGrey{ 0.15f, 0.15f, 0.15f, 1.0f }, lightGrey{ 0.9f, 0.9f, 0.9f, 1.0f };
+inline constexpr Color DARK_GREY{ 0.15f, 0.15f, 0.15f, 1.0f }, LIGHT_GREY{ 0.9f, 0.9f, 0.9f, 1.0f };
 /// Of paragraphs, which would look heavy in black.
-inline constexpr Color softOutline{ 0.4f, 0.4f, 0.4f, 0.75f };
+inline constexpr Color SOFT_OUTLINE{ 0.4f, 0.4f, 0.4f, 0.75f };
 
 struct TextStyle
 {
     TextPivot pivot = TextPivot::CENTER;
-    Color face = white;
-    Color outline = black;
+    Color face = WHITE;
+    Color outline = BLACK;
     bool outlined = true;
     /// One line shrinks to fit into this room, in the parent's units; 0: as wide as it is.
     float room = 0.0f;
@@ -59,6 +59,9 @@ struct Sheets
     Sheets(std::vector<std::string> names) : names(std::move(names)) {}
 };
 
+/// The bar of a button that says yes, and its look while it can't be used.
+inline constexpr const char *GREEN_BAR = "HUD/default_green_bar5", *GREY_BAR = "HUD/default_green_gray_bar2";
+
 /// Objects are places of their own; components stand for the object they sit on.
 SceneObject* EmptyAt(SceneObject* parent, Place place);
 TextRenderer& TextAt(SceneObject* parent, Place place, const Words& words, float fontSize, const TextStyle& style = {});
@@ -74,6 +77,9 @@ TiledBox& BoxAt(SceneObject* parent, Place place, const Sheets& sheets, float w,
 /// An empty button; put its content into it and call one of its Create operations.
 DefaultButton& ButtonAt(SceneObject* parent, Place place);
 PurchaseDefaultButton& PurchaseButtonAt(SceneObject* parent, Place place);
+/// Ready to tap, and grey while its price can't be paid. Words and pictures go into its `contentHolder`.
+PurchaseDefaultButton& GreenButtonAt(SceneObject* parent, Place place, float w, float h, float touchScale,
+                                     float touchZ);
 /// A picture to tap, touched over w x h at that scale and depth. Its place is where the picture's pivot comes to lie.
 DefaultButton& IconButtonAt(SceneObject* parent, Place place, const std::string& path, float w, float h,
                             float touchScale, float touchZ, float borderScale = 1.0f);

@@ -9,7 +9,7 @@ void LevelPrefab::Create(const std::string& level, bool regular)
     isRoyal = !regular;
     backgroundObject = &SpriteAt(sceneObject, { 0.0f, 0.0f, 0.0f }, "GFX/HUD/level_button_64_dark_alpha", 0.5f);
     levelText = &TextAt(sceneObject, { -16.0f, -16.0f, -0.1f }, std::string(), 18,
-                        { .face = isRoyal ? black : white, .outline = isRoyal ? white : black });
+                        { .face = isRoyal ? BLACK : WHITE, .outline = isRoyal ? WHITE : BLACK });
     SetLevel(level);
 }
 

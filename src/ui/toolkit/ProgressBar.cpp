@@ -19,7 +19,7 @@ void ProgressBar::Create(float width, float height)
                   room, height - 2.0f * BORDER);
     text = &TextAt(sceneObject, { width / 2.0f, height / 2.0f, -0.3f }, {},
                    (LocalizationManager::instance->IsChinese() ? 31.0f : 35.0f) * height / HEIGHT,
-                   { .face = black, .outline = white, .room = width - 2.0f * TEXT_MARGIN });
+                   { .face = BLACK, .outline = WHITE, .room = width - 2.0f * TEXT_MARGIN });
 }
 
 void ProgressBar::SetProgress(int amount, int goal)

@@ -16,7 +16,7 @@ public:
     void CreateFromStrip(const std::string& path);
     void AddVariation(const std::string& path);
     void SetVariation(int index);
-    void SetOpacity(float alpha) { SetColor(white.WithAlpha(alpha)); }
+    void SetOpacity(float alpha) { SetColor(WHITE.WithAlpha(alpha)); }
     void SetColor(Color color) { spriteRenderer->color = color; }
     void SetSize(float width, float height);
     Bounds GetBounds() const { return spriteRenderer->GetBounds(); }

@@ -19,3 +19,13 @@ Words::Words(const char* key, std::initializer_list<Filling> fillings) : Words(k
         replacements.emplace_back(filling.placeholder, filling.value);
     text = FillPlaceholders(std::move(text), std::move(replacements));
 }
+
+std::string TimerLine(const Words& label, float seconds)
+{
+    return label.text + " " + HUDManager::CountdownToLongString(seconds);
+}
+
+std::string MinutesLine(const Words& label, float seconds)
+{
+    return label.text + " " + HUDManager::CountdownToString(seconds);
+}

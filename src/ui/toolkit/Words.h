@@ -27,3 +27,8 @@ struct Words
     Words(const char* key, std::initializer_list<Filling> fillings);
     Words(std::string text) : text(std::move(text)) {}
 };
+
+/// "Ends in 2:05:09"; from three days on it counts days.
+std::string TimerLine(const Words& label, float seconds);
+/// For a clock that is raced against: "Still 125:09".
+std::string MinutesLine(const Words& label, float seconds);

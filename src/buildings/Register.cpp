@@ -1,3 +1,0 @@
-#include "core/Subsystems.h"
-
-void RegisterBuildings(GameManager&) {}
