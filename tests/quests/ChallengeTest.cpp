@@ -178,7 +178,7 @@ TEST(DailyChallenge, AWrongClockHoldsThePrizesForTwoDaysAtMostAndTakesNothing)
         game.Steps(1);
         game.SaveAndRestart();
         EXPECT_NEAR(Quests().GetDailyQuest()->GetSecondsToEndOfDay(), hoursLeft * 3600, 60);
-        EXPECT_EQ(std::tuple(Place(), Quests().dailyChallengeTryCount, Quests().dailyChallengeEndedNotified),
+        EXPECT_EQ(std::tuple(OwnPlace(), Quests().dailyChallengeTryCount, Quests().dailyChallengeEndedNotified),
                   std::tuple(95, 1, hoursLeft < 0));
     }
 }
