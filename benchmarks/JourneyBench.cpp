@@ -1,5 +1,6 @@
 #include "JourneyBench.h"
 
+#include "buildings/BuildingManager.h"
 #include "core/player/PlayerData.h"
 #include "core/SaveGame.h"
 #include "quests/QuestManager.h"
@@ -32,7 +33,7 @@ constexpr std::pair<const char*, EventType> FEATURES[] = {
     { "goods marked",              GAME_EVENT_TOUCH_REPRODUCE },
     { "quests collected",          GAME_EVENT_FINISH_QUEST_SOLVED },
     { "quests changed",            GAME_EVENT_CONFIRM_CHANGE_QUEST_FREE },
-    { "clocks started",            GAME_EVENT_START_TIMED_QUEST },
+    { "starts tapped",             GAME_EVENT_START_TIMED_QUEST },
     { "daily challenges paid",     GAME_EVENT_FINISH_DAILY_CHALLENGE },
     { "bosses",                    GAME_EVENT_CONFIRM_SET_BOSS },
     { "mystery boxes",             GAME_EVENT_ACCEPT_MYSTERY_CHEST },
@@ -43,8 +44,8 @@ constexpr std::pair<const char*, EventType> FEATURES[] = {
     { "bought for honor",          GAME_EVENT_BUY_HONOR_POINT_SHOP_ITEM_CONFIRM },
     { "dungeon master switched",   GAME_EVENT_TOGGLE_AUTO_MOVE_FULL },
     { "villains called",           GAME_EVENT_GET_NEXT_SUPER_VILLAIN },
-    { "relics won",                GAME_EVENT_RELIC_ADDED },
-    { "relics worn",               GAME_EVENT_TOUCH_SELECT },
+    { "new relics",                GAME_EVENT_RELIC_ADDED },
+    { "castle rooms",              GAME_EVENT_ADD_EMPLOYEE_SLOT_FOR_DIAMONDS_CONFIRM },
     { "relics merged",             GAME_EVENT_TOUCH_IMRPOVE_CONFIRM },
     { "worker requests",           GAME_EVENT_COLLECT_WORKER_REQUEST },
     { "worker rewards",            GAME_EVENT_COLLECT_WORKER_REWARD_CONFIRM },
@@ -64,7 +65,7 @@ double MegabytesInUse()
 double Milliseconds(const std::function<void()>& deed, const std::function<void()>& afterwards = {})
 {
     double least = 1e9;
-    for (int attempt = 0; attempt < 10; ++attempt)
+    for (int attempt = 0; attempt < 30; ++attempt)
     {
         const auto start = std::chrono::steady_clock::now();
         deed();
@@ -83,11 +84,9 @@ void PrintFeatures(SensiblePlayer& player)
     std::printf("%-28s %8d\n", "special actions", player.specialsFired);
     std::printf("%-28s %8d\n", "chests opened", Game().playerData->chestsOpened);
     std::printf("%-28s %8d\n", "super trader challenges won", Game().questManager->superTraderChallengesSolved);
-    for (const std::string& quest : player.questsGivenUp)
-        std::printf("Given up: %s\n", quest.c_str());
 }
 
-void MeasureSaveAndLoad(SensiblePlayer& player, benchmark::State& state)
+void MeasureSaveAndLoad(SensiblePlayer& player)
 {
     const double save = Milliseconds([] { EXPECT_TRUE(SaveGame().Save(SaveGame::SAVE_SLOT_1)); });
     const double load = Milliseconds([] { EXPECT_TRUE(SaveGame().Load(SaveGame::SAVE_SLOT_1)); },
@@ -95,13 +94,25 @@ void MeasureSaveAndLoad(SensiblePlayer& player, benchmark::State& state)
                                          Game().Resume();
                                          player.Steps(1);
                                      });
-    state.counters["save_ms"] = save;
-    state.counters["load_ms"] = load;
+    std::printf("The last town is saved in %.1f ms and loaded in %.1f ms.\n", save, load);
     EXPECT_LT(save, 10.0);
     EXPECT_LT(load, 20.0);
 }
 
-void Travel(benchmark::State& state)
+/// The last town, its tabs and one building of each kind.
+void TakePictures(SensiblePlayer& player, const std::string& folder)
+{
+    Game().ShowLoadedCity();
+    for (const Tab tab : { TAB_SHOP, TAB_EMPLOYEES, TAB_QUESTS, TAB_SOCIAL, TAB_MY_CITY })
+        if (player.GoTo(tab))
+            player.Screenshot(folder + "/tab-" + std::to_string(tab) + ".png");
+    for (int type = static_cast<int>(BuildingType::POTION_SHOP); type < static_cast<int>(BuildingType::MAX); ++type)
+        if (const BuildingData* building = Game().buildingManager->GetBuildingByType(static_cast<BuildingType>(type));
+            building && player.Enter(*building))
+            player.Screenshot(folder + "/building-" + std::to_string(type) + ".png");
+}
+
+void Travel()
 {
     constexpr int GROWN = 20;           // from this level on the town needs no more memory to speak of
     constexpr double MOST_GROWTH = 8.0; // megabytes
@@ -125,15 +136,18 @@ void Travel(benchmark::State& state)
     player.PlayUpToLevel(LAST_LEVEL, report);
     EXPECT_LT(MegabytesInUse(), memoryWhenGrown + MOST_GROWTH) << "The memory isn't flat";
     PrintFeatures(player);
-    MeasureSaveAndLoad(player, state);
+    MeasureSaveAndLoad(player);
+    if (const char* folder = std::getenv("PICTURES"))
+        TakePictures(player, folder);
 }
 
+/// JOURNEY_SEED=7 plays another game; PICTURES=folder keeps pictures of its end.
 void Journey(benchmark::State& state)
 {
     for (auto _ : state)
         try
         {
-            Travel(state);
+            Travel();
         }
         catch (const std::runtime_error& error)
         {

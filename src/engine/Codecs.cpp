@@ -53,14 +53,20 @@ constexpr int GZIP_WINDOW = 15 + 16; // the largest window, with a gzip header
 
 std::string codecs::ToUtf16(std::string_view utf8)
 {
-    std::string bytes;
-    bytes.reserve(utf8.size() * 2);
+    std::string bytes(utf8.size() * 2, '\0'); // no byte makes more than one unit
+    char* end = bytes.data();
     auto put = [&](char32_t unit) {
-        bytes += static_cast<char>(unit & 0xFF);
-        bytes += static_cast<char>(unit >> 8);
+        *end++ = static_cast<char>(unit & 0xFF);
+        *end++ = static_cast<char>(unit >> 8);
     };
     while (!utf8.empty())
     {
+        if (const uint8_t first = Bytes(utf8)[0]; first < 0x80) // nearly all of a saved game
+        {
+            put(first);
+            utf8.remove_prefix(1);
+            continue;
+        }
         const char32_t character = TakeCharacter(utf8);
         if (character < 0x10000)
             put(character);
@@ -70,6 +76,7 @@ std::string codecs::ToUtf16(std::string_view utf8)
             put(0xDC00 + (character & 0x3FF));
         }
     }
+    bytes.resize(end - bytes.data());
     return bytes;
 }
 
@@ -121,13 +128,17 @@ std::string codecs::Gzip(std::string_view bytes)
     // The fastest level: the game saves while it plays, and a quarter more on disk is nothing.
     if (deflateInit2(&stream, Z_BEST_SPEED, Z_DEFLATED, GZIP_WINDOW, 8, Z_DEFAULT_STRATEGY) != Z_OK)
         throw std::bad_alloc();
-    std::string packed(deflateBound(&stream, bytes.size()), '\0');
+    std::string packed;
     stream.next_in = const_cast<Bytef*>(Bytes(bytes));
     stream.avail_in = static_cast<uInt>(bytes.size());
-    stream.next_out = Bytes(packed);
-    stream.avail_out = static_cast<uInt>(packed.size());
-    deflate(&stream, Z_FINISH);
-    packed.resize(stream.total_out);
+    for (int result = Z_OK; result == Z_OK;)
+    {
+        char piece[16384];
+        stream.next_out = reinterpret_cast<Bytef*>(piece);
+        stream.avail_out = sizeof piece;
+        result = deflate(&stream, Z_FINISH);
+        packed.append(piece, sizeof piece - stream.avail_out);
+    }
     deflateEnd(&stream);
     return packed;
 }

@@ -33,12 +33,10 @@ public:
 
     // --- The days after: SensiblePlayerJourney.cpp ---
 
-    /// Three sittings a day. It watches videos for the unicorn and in the shop, and buys the second goblin in the
-    /// store.
+    /// Three sittings a day. It watches videos for the unicorn and in the shop, and buys twice in the store.
     void PlayUpToLevel(int level, const std::function<void()>& afterRound = {});
 
     int specialsFired = 0;
-    std::vector<std::string> questsGivenUp;
 
 private:
     using Wish = std::function<bool(const InventoryItemData&)>;
@@ -88,6 +86,7 @@ private:
     void BuildWhatOpens();
     int SpareGold() const;
     void Improve(BuildingData& building);
+    void ClearOut(BuildingData& building);
     void MarkGoods(BuildingData& building);
     void SwitchOnService(BuildingData& building);
     void FireSpecial(BuildingData& building);
@@ -97,11 +96,13 @@ private:
     void TendTeam();
     void Hire();
     void FillMysteryBox();
+    void BuyInStore(DefaultButton* button);
+    void VisitStore();
     void VisitShop();
     void TendGreatBuildings();
     void TendStatue(BuildingData& statue);
     bool ShowStatue(int card);
-    void TendRelics(BuildingData& building);
+    void TendCastle(BuildingData& building);
     void TendWorkers(BuildingData& vault);
 
     std::map<std::string, double> lastDone; // by chore, in seconds played

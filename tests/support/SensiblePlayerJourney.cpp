@@ -205,12 +205,29 @@ void SensiblePlayer::Improve(BuildingData& building)
     };
     for (int taps = 0; taps < MOST_TAPS && buyOne(); ++taps)
         continue;
+    ClearOut(building);
     MarkGoods(building);
     SwitchOnService(building);
     FireSpecial(building);
     if (Has(building, MenuElements::AUTO_MOVE) && building.automoveFlags == 0 &&
         Game().buildingManager->HasActiveCastleEmployee(EmployeeManager::ROYAL_AUTOMOVE) && Enter(building))
         Press(GAME_EVENT_TOGGLE_AUTO_MOVE_FULL);
+}
+
+/// Heroes take the best that they can use, so what is far below the rest of its kind would lie there for ever.
+void SensiblePlayer::ClearOut(BuildingData& building)
+{
+    std::map<InventoryItem, int> best;
+    for (const BuildingData* other : Standing())
+        for (const Ref<InventoryItemData>& item : other->inventoryList)
+            if (other == &building || building.IsDungeon())
+                best[item->inventoryItem] = std::max(best[item->inventoryItem], item->level);
+    const Wish isOutdated = [&](const InventoryItemData& item) {
+        return item.isReady && !item.IsBoss() && !item.IsSuperVillain() && item.level + 3 < best[item.inventoryItem];
+    };
+    if (Has(building, MenuElements::INVENTORY) &&
+        std::ranges::any_of(building.inventoryList, [&](const InventoryItemData* item) { return isOutdated(*item); }))
+        ThrowAway(building, isOutdated);
 }
 
 /// Half of the shelf at most is made again by itself; the rest follows the quests.
@@ -289,11 +306,8 @@ void SensiblePlayer::TendQuest()
     else if (played - questSince > 0.5 * SITTING && quests.GetSecondsToNextChangeQuest() < 1 &&
              !(quest->hasTimeLimit && quest->isActive))
     {
-        const QuestTask& task = *quest->GetFirstUnsolvedTask();
-        const std::string text = task.GetDescription() + ", " + std::to_string(task.ammount) + " done at level " +
-                                 std::to_string(Player().cityLevel);
-        if (press(GAME_EVENT_PRESS_QUEST_CANCEL_BUTTON) && Accept())
-            questsGivenUp.push_back(text);
+        if (press(GAME_EVENT_PRESS_QUEST_CANCEL_BUTTON))
+            Accept();
     }
     else if (!quest->isActive && Player().heroCount >= Player().GetMaxHeroCount() / 2)
         press(GAME_EVENT_START_TIMED_QUEST);
@@ -379,17 +393,36 @@ void SensiblePlayer::FillMysteryBox()
 
 // ---- The shop
 
-/// The gifts, what videos uncover, a chest when there are diamonds enough; and once, in the store, the second goblin.
+void SensiblePlayer::BuyInStore(DefaultButton* button)
+{
+    if (!Press(button))
+        return;
+    Wait(1.0f);
+    Press(GAME_EVENT_STORE_SHEET_BUY);
+    Wait(2.0f);
+}
+
+/// The second goblin, and diamonds for the castle's first rooms.
+void SensiblePlayer::VisitStore()
+{
+    constexpr int PACK = 1600;
+    for (const Tab tab : { TAB_QUESTS, TAB_SHOP })
+        if (Player().treasureRoomUnlocker < 2 && GoTo(tab))
+            BuyInStore(ButtonFor(GAME_EVENT_START_BUY_TREASURESLOT));
+    if (Player().cityLevel >= 24 && Player().diamondsPurchased < PACK && GoTo(TAB_SHOP))
+    {
+        BuyInStore(First<DefaultButton>(nullptr, [](const DefaultButton& button) {
+            return button.clickEvent == GAME_EVENT_BUY_DIAMONDS_START && Unbox<int>(button.clickEventObject) == PACK;
+        }));
+        for (int room = 0; room < 2; ++room)
+            TendGreatBuildings();
+    }
+}
+
+/// The gifts, what videos uncover, and cards or a chest when there are diamonds enough.
 void SensiblePlayer::VisitShop()
 {
-    if (Player().treasureRoomUnlocker < 2)
-        for (const Tab tab : { TAB_QUESTS, TAB_SHOP })
-            if (GoTo(tab) && Press(GAME_EVENT_START_BUY_TREASURESLOT))
-            {
-                Wait(1.0f);
-                Press(GAME_EVENT_STORE_SHEET_BUY);
-                Wait(2.0f);
-            }
+    VisitStore();
     for (int gift = 0; gift < 6 && GoTo(TAB_SHOP); ++gift)
     {
         if (!Press(GAME_EVENT_BUY_OFFER_CONFIRM) && !Press(GAME_EVENT_SKIP_REWARDED_SHOP_AD) &&
@@ -413,8 +446,8 @@ void SensiblePlayer::TendGreatBuildings()
     {
         if (building->bType == STATUE)
             TendStatue(*building);
-        if (Has(*building, MenuElements::RELICS))
-            TendRelics(*building);
+        if (building->bType == CASTLE)
+            TendCastle(*building);
         if (Has(*building, MenuElements::WORKER_REQUEST))
             TendWorkers(*building);
     }
@@ -450,17 +483,15 @@ bool SensiblePlayer::ShowStatue(int card)
     return isShown;
 }
 
-void SensiblePlayer::TendRelics(BuildingData& building)
+/// Buys a room for whoever waits for one, and merges relics.
+void SensiblePlayer::TendCastle(BuildingData& building)
 {
+    if (BestFreeFor(building) && Player().diamonds >= Game().buildingManager->GetPriceForAdditionalCastleSlot() &&
+        Enter(building) && Press(GAME_EVENT_ADD_EMPLOYEE_SLOT_FOR_DIAMONDS_START))
+        Accept();
     for (const Ref<InventoryItemData>& relic : std::vector(building.inventoryList))
-    {
-        if (!relic->IsRelic() || relic->HasLeft())
-            continue;
         if (relic->stackSize >= 3 && Enter(building) && UseRing(relic, GAME_EVENT_TOUCH_IMPROVE, MenuElements::RELICS))
             Accept();
-        else if (!relic->selected && Enter(building))
-            UseRing(relic, GAME_EVENT_TOUCH_SELECT, MenuElements::RELICS);
-    }
 }
 
 void SensiblePlayer::TendWorkers(BuildingData& vault)

@@ -223,7 +223,7 @@ bool SensiblePlayer::Carry(BuildingData& dungeon, const Wish& isWanted)
     if (items.empty())
         return false;
     const Link<InventoryItemData> item = std::ranges::min(items, {}, [&](const InventoryItemData* one) {
-        return std::pair(!IsAskedFor(*one), CountOf(dungeon, one->inventoryItem));
+        return std::tuple(!IsAskedFor(*one), CountOf(dungeon, one->inventoryItem), -one->level);
     });
     if (!Enter(dungeon) || !item ||
         !PressItem(item->IsLoot() ? MenuElements::LOOT_SELECT : MenuElements::MONSTER_SELECT, item))

@@ -261,17 +261,19 @@ void SensiblePlayer::MakeBetterPotion(const QuestTask& task)
     UseSkill(brewing);
 }
 
-/// What there is to do while a task waits for the heroes.
+/// What there is to do while a task waits for the heroes. Until a mission teaches better, a shelf has to run empty.
 void SensiblePlayer::KeepShop()
 {
+    const bool knowsBetter = Game().tutorialManager->HasTutorialSolved(TutorialEvent::TUTORIAL_REFILL_SLOTS);
     for (BuildingData* building : Standing())
     {
         Staff(*building);
-        if (std::ranges::all_of(building->inventoryList, &InventoryItemData::IsLoot) &&
-            (building->IsDungeon() || building->inventoryList.empty()))
+        const auto& goods = building->inventoryList;
+        if (knowsBetter ||
+            (building->IsDungeon() ? std::ranges::none_of(goods, &InventoryItemData::IsMonster) : goods.empty()))
             Stock(*building);
     }
-    if (Game().playerData->heroCount < 3)
+    if (knowsBetter || Game().playerData->heroCount < 3)
         Invite();
     GoTo(TAB_MY_CITY);
     Wait(3.0f);

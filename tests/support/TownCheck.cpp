@@ -75,7 +75,8 @@ std::string LookAtGoods(const BuildingData& building)
     if (again != building.reproductionSlotsUsed)
         return Say(again, " items are to be made again, ", building.reproductionSlotsUsed, " are counted");
     const int goods = static_cast<int>(building.inventoryList.size());
-    if (building.inventorySlotsSize > 0 && goods > building.inventorySlotsSize)
+    const bool hasShelf = building.inventorySlotsSize > 0 && building.bType != BuildingType::CASTLE; // relics need none
+    if (hasShelf && goods > building.inventorySlotsSize)
         return Say(goods, " items in ", building.inventorySlotsSize, " slots");
     return {};
 }
