@@ -37,6 +37,8 @@ struct Scene::Lists
     int64_t lastOrder = 0;
     /// Somebody is walking over the lists: nothing may be taken out now.
     bool busy = false;
+    /// Somebody in the lists wants no more steps.
+    bool hasIdlers = false;
 
     std::vector<Ref<SceneObject>>& Siblings(SceneObject* parent) { return parent ? parent->children : roots; }
 };
@@ -81,6 +83,7 @@ void SceneObject::Join(SceneObject* newParent)
 {
     parent = newParent;
     scene.lists->Siblings(parent).emplace_back(this);
+    PassOnActivity();
     if (parent && parent->HasLeft())
         Destroy();
 }
@@ -162,14 +165,16 @@ Vector3 SceneObject::WorldScale() const
 void SceneObject::SetActive(bool value)
 {
     active = value;
+    PassOnActivity();
 }
 
-bool SceneObject::IsActiveInScene() const
+void SceneObject::PassOnActivity()
 {
-    const SceneObject* object = this;
-    while (object && object->active)
-        object = object->parent;
-    return !object;
+    const bool now = active && (!parent || parent->activeInScene);
+    if (now == std::exchange(activeInScene, now))
+        return;
+    for (const Ref<SceneObject>& child : children)
+        child->PassOnActivity();
 }
 
 void SceneObject::Attach(Component* component)
@@ -181,7 +186,8 @@ void SceneObject::Attach(Component* component)
     else
     {
         component->order = ++scene.lists->lastOrder;
-        scene.lists->steppers[static_cast<int>(component->GetStepStage())].emplace_back(component);
+        if (const int stage = static_cast<int>(component->GetStepStage()); stage < STAGES)
+            scene.lists->steppers[stage].emplace_back(component);
     }
     component->OnAttached();
 }
@@ -245,12 +251,15 @@ void Scene::Step(float seconds)
         for (size_t i = 0; i < counts[stage]; ++i)
         {
             Component* component = lists->steppers[stage][i];
-            if (!component->HasLeft() && component->sceneObject->IsActiveInScene())
-                component->OnStep(seconds);
+            if (component->HasLeft() || !component->sceneObject->IsActiveInScene())
+                continue;
+            component->OnStep(seconds);
+            lists->hasIdlers = lists->hasIdlers || !component->wantsSteps;
         }
 
     lists->busy = false;
-    TakeOutDestroyed();
+    if (std::exchange(lists->hasIdlers, false) || !lists->destroyed.empty())
+        TakeOutDestroyed();
 }
 
 void Scene::Clear()

@@ -63,7 +63,7 @@ public:
     /// An inactive object neither steps nor draws, and neither do its children.
     void SetActive(bool value);
     bool IsActive() const { return active; }
-    bool IsActiveInScene() const;
+    bool IsActiveInScene() const { return activeInScene; }
 
     template <class T, class... Arguments>
     T& Add(Arguments&&... arguments)
@@ -107,6 +107,7 @@ private:
     void Attach(Component* component);
     void Join(SceneObject* newParent);
     void LeaveWithChildren();
+    void PassOnActivity();
 
     Scene& scene;
     std::string name;
@@ -116,6 +117,7 @@ private:
     Vector3 position, scale{ 1.0f, 1.0f, 1.0f };
     float rotation = 0.0f, turn = 0.0f;
     bool active = true;
+    bool activeInScene = true; // and so are all above it
     bool takenOut = false;
 };
 
@@ -132,7 +134,8 @@ public:
         INPUT,
         EVENTS,
         GAME,
-        OTHERS
+        OTHERS,
+        NEVER
     };
 
     virtual StepStage GetStepStage() const { return StepStage::OTHERS; }

@@ -45,6 +45,8 @@ private:
 class Renderable : public Component
 {
 public:
+    /// Or all the pictures of a hidden menu would wait in line for their first step.
+    StepStage GetStepStage() const override { return StepStage::NEVER; }
     bool enabled = true;
     virtual void Draw(Renderer& renderer) = 0;
 };

@@ -231,7 +231,6 @@ TEST(Shop, OffersAreAlsoBoughtFromOtherMenus)
 
     Game().bottomBarManager->SwitchTab(TAB_MY_CITY);
     achievements.statueOfferRunning = true;
-    achievements.statueLevel = 4; // no further offer waits
     achievements.lastStatueOffer = 3;
     game.Enter(game.Find(BuildingType::STATUE));
     SendEvent(GAME_EVENT_SELECT_STATUE, Box(4));

@@ -130,7 +130,8 @@ Ref<TreasureData> MakeChest(int grade)
     if (grade < 1)
         return nullptr;
     const auto chest = Make<TreasureData>();
-    (chest.Get()->*CHEST_MAKERS[grade - 1])(Game().playerData->cityLevel, -1.0f);
+    const auto fill = CHEST_MAKERS[grade - 1];
+    (*chest.*fill)(Game().playerData->cityLevel, -1.0f);
     return chest;
 }
 
