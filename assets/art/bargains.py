@@ -347,9 +347,10 @@ def stage(c):
 
 def spotlight(c):
     """The floor is 107 above the lower edge."""
-    for top, rx, ry, see in ((38, 205, 54, .2), (20, 140, 40, .22)):
-        c.fill(poly([(300-top, 0), (300+top, 0)]+arc(300, 496, rx, 0, 180, ry, 24), 0), ('#fff8d000', '#ffe98a'), see*1.6)
-    c.glow(300, 496, 232, '#fff2b0', .85, 62, .6)
+    c.buf.append('<filter id="soft"><feGaussianBlur stdDeviation="12 0"/></filter><g filter="url(#soft)">')
+    c.fill(poly([(260, 0), (340, 0)]+arc(300, 496, 205, 0, 180, 40, 24), 0), ('#fff8d000', '#ffe98a'), .45)
+    c.buf.append('</g>')
+    c.glow(300, 496, 250, '#fff2b0', .8, 66, .4)
 
 
 def wide(draw, high=240):

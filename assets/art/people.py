@@ -1,6 +1,6 @@
 """The employees: one row is one person."""
 from brush import *
-from parts import beasts, goods, props, unicorn
+from parts import beasts, cast, goods, props, unicorn
 from parts.people import PORTRAIT, head, portrait
 from parts.props import chain, floating, pot, rider, shoulder_plate, smouldering, wear
 from parts.wardrobe import COAL, behind_ear
@@ -115,6 +115,16 @@ def golden_unicorn(c, items=True):
         with c.thing(3):
             c.shape(tube([(122, 262), (146, 284), (178, 288), (200, 266)], 7), BLUE)
             c.shape(star(172, 304 if items else 272, 27, turn=8), '#fff6d8')
+
+
+def vampire_lady(c, items=True):
+    with c.at(-128, -176, .8):
+        cast.vampire_lady(c)
+
+
+def werewolf(c, items=True):
+    with c.at(-128, -176, .8):
+        cast.werewolf(c, 'smile')
 
 
 def three_penguins(c, items=True):
@@ -389,10 +399,9 @@ PEOPLE = {
     'service_04': dict(head='long', skin='peach', hair=('tonsure', '#c8642c'), beard='whiskers', nose='long', width=48, clothes=('vest', '#6a4a6a', WHITE, BLACK), wear=(props.striped((GOLD,), 14, 3, True),), item=(props.watch, dict(turn=0)), pose='raise',
                        mouth='flat', turn=-8, brows=(7, 4)),
     'service_05': basket_of_kittens,
-    'service_06': dict(head='heart', skin='#eee4f4', hair=('whitelock', BLACK), lashes=True, width=50, clothes=('dress', '#43274f', None, RUBY), behind=(props.high_collar(),), wear=(chain(props.gem_drop, 30, GOLD, .5),), mouth='fangs',
-                       eyes='#e0304a', blush=False, pose='hips', look='narrow'),
+    'service_06': vampire_lady,
     'service_07': three_penguins,
-    'service_08': dict(head=beasts.wolf, skin='#8f8ca8', hair='bald', width=80, clothes=('vest', '#9a5f38', '#e8d8b0', None), gloves='#8f8ca8', item=(props.map_roll, dict(paper='#a8d0f0', tie=WHITE)), mouth='grin', brows=(9, 3), eyes='#e0a020'),
+    'service_08': werewolf,
     'service_09': golden_unicorn,
     # Quarry
     'stonepit_01': dict(head='heart', skin='tan', hair=('bun', '#5a4a5c'), extra=('soot',), lashes=True, width=58, clothes=('apron', '#c8743a', '#a8a0b8'), sleeve='skin', item=props.chisel, mouth='smile', eyes='#4f8a9a', behind=(

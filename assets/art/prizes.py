@@ -1,8 +1,7 @@
 """Achievements, leagues, the honor points' and VIP prizes, worker rewards and packs of diamonds."""
 from brush import *
 from items import gate, helmet, house, temple
-from people import PEOPLE
-from parts import beasts, boxes, creatures as cr, goods
+from parts import beasts, boxes, cast, creatures as cr, goods
 from parts.houses import fire
 from parts.marks import bolt, clock, laurel, little_star, put, rays, scene, speed, stopwatch, tag, up, wing
 from parts.scenes import (DWARF, ELF, KNIGHT, LADY, MAGE, bust, castle, cup, dumbbell, factory, fence, figure, grave, head, penguin, stall, throne,
@@ -364,11 +363,8 @@ def growing_chest(c):
 
 
 def vampire(c):
-    with c.thing():
-        c.shape(blob([(-54, 56, 0), (-68, -44, 0), (-40, 0), (-20, 40), (20, 40), (40, 0), (68, -44, 0), (54, 56, 0)]), '#c8283c')
-        c.shape(blob([(-34, 56, 0), (-18, 36), (18, 36), (34, 56, 0)]), '#43364f')
-        c.shape(ellipse(0, 48, 7), GOLD)
-    head(c, PEOPLE['service_06'])
+    with c.clip(poly([(20, 20), (300, 20), (300, 190), (200, 292), (120, 292), (20, 190)], 30)):
+        cast.vampire_lady(c)
 
 
 def hammers(c):

@@ -612,15 +612,6 @@ def neckerchief(tone='#ff8fb0'):
     return put
 
 
-def high_collar(tone=RUBY, inner=None):
-    """A stiff collar that stands up behind the head."""
-    def put(c, p):
-        with c.thing():
-            for s in (-1, 1):
-                c.shape(blob([(s*8, 24, 0), (s*38, 2), (s*62, -44), (s*92, -92, 0), (s*101, -36), (s*88, 26), (s*34, 48)]), tone)
-    return put
-
-
 def tabard(col=BLUE, trim=GOLD):
     def put(c, p):
         w = p['width']

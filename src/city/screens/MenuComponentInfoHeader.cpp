@@ -9,6 +9,7 @@
 #include "quests/achievements/AchievementManager.h"
 #include "ui/effects/RisingText.h"
 #include "ui/hud/HUDManager.h"
+#include "ui/toolkit/ItemSlot.h"
 #include "ui/toolkit/LevelPrefab.h"
 #include "ui/toolkit/Toolkit.h"
 
@@ -207,7 +208,7 @@ void MenuComponentInfoHeader::ShowBuyButton()
     const bool sells = !IsStatue() && !IsAtTop();
     addButton->sceneObject->SetActive(!IsStatue());
     addButton->SetCosts(sells ? price : 0, sells ? Currency::GOLD : Currency::CONDITIONAL_ALWAYS_DISABLED);
-    addText->SetText(Number(value) + (value < 1000 ? " " + GetText("RP") : ""));
+    addText->SetText(PointsLabel(value));
     addText->SetFontSize(FontOfAmount(value));
     addPriceText->SetText(sells ? GetText("COSTS") + ": " + Number(price) + " " + GetText("GOLD") : "");
 }

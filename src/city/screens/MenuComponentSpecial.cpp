@@ -47,7 +47,7 @@ void ComponentSpecial::Create(BuildingData& building, int ofSlot)
     const float w = menuComponentParent->RowWidth() - HEIGHT - S;
     SceneObject* bar = BarAt(sceneObject, { HEIGHT + S, 0.0f }, "HUD/default_brown_bar", w, HEIGHT).sceneObject;
     infoText = &TextAt(bar, { w / 2.0f, MIDDLE }, {}, INFO_FONT,
-                       { .face = LIGHT_GREY, .outline = { 0.3f, 0.3f, 0.3f, 0.5f }, .wrap = w - 2.0f * S });
+                       { .face = LIGHT_GREY, .outline = SOFT_OUTLINE, .wrap = w - 2.0f * S });
     isActiveSkill ? ShowCooldown() : UpdateContent();
 }
 

@@ -14,7 +14,6 @@
 namespace
 {
 constexpr float SPACER = MenuBaseComponent::SPACER;
-constexpr Color INFO_OUTLINE{ 0.3f, 0.3f, 0.3f, 0.5f };
 }
 
 // ---- A place to buy
@@ -81,7 +80,7 @@ void ComponentAvailableNow::AddTexts(const Words& info)
     SceneObject* bar = BarAt(sceneObject, { HEIGHT + SPACER, 0.0f }, "HUD/default_brown_bar", w, HEIGHT).sceneObject;
     TextRenderer& header = TextAt(bar, {}, priceLine, 36.0f, { .room = room });
     TextRenderer& text = TextAt(bar, {}, info, CountLetters(info.text) < SHORT_TEXT ? 26.0f : 24.0f,
-                                { .face = LIGHT_GREY, .outline = INFO_OUTLINE, .wrap = room });
+                                { .face = LIGHT_GREY, .outline = SOFT_OUTLINE, .wrap = room });
     ShrinkToHeight(text, HEIGHT - TextHeight(header) - GAP - MARGIN);
 
     const float top = (HEIGHT + TextHeight(header) + GAP + TextHeight(text)) / 2.0f;
@@ -113,7 +112,7 @@ void ComponentAvailableSoon::CreateSpecialTeaser(const BuildingData& building, i
 
 void ComponentAvailableSoon::CreateEmployeeTeaser(const BuildingData& building, int slot)
 {
-    Create(std::to_string(slot + 1) + ". " + GetText("SPACE_FOR_EMPLOYEES"), building,
+    Create(GetText("SPACE_FOR_EMPLOYEES") + " " + std::to_string(slot + 1), building,
            building.employeeSlotsAvailableLevelLookUp.at(slot));
 }
 
@@ -127,7 +126,7 @@ void ComponentAvailableSoon::Create(const std::string& place, const BuildingData
     SceneObject* square = BarAt(sceneObject, {}, "HUD/default_brown_bar", HEIGHT, HEIGHT).sceneObject;
     SpriteAt(square, { HEIGHT / 2.0f, HEIGHT / 2.0f }, "GFX/Menu/plus", 0.6f);
     TextAt(sceneObject, { HEIGHT + SPACER, HEIGHT / 2.0f }, line, 28.0f,
-           { .pivot = TextPivot::LEFT_MIDDLE, .face = LIGHT_GREY, .outline = INFO_OUTLINE, .room = room });
+           { .pivot = TextPivot::LEFT_MIDDLE, .face = LIGHT_GREY, .outline = SOFT_OUTLINE, .room = room });
 }
 
 // ---- What boxes with such rows share

@@ -105,9 +105,8 @@ public:
         SpriteAt(sceneObject, { 0, 0, 0 }, "GFX/HUD/button_worker_168");
         SpriteAt(sceneObject, { HEIGHT / 2, HEIGHT / 2 }, data.GetImage());
         BarAt(sceneObject, { HEIGHT + SPACER, 0, 0 }, "HUD/default_brown_bar", width - HEIGHT - SPACER, HEIGHT);
-        infoText = &TextAt(
-            sceneObject, { width / 2, HEIGHT / 2 }, std::string(), INFO_SIZE,
-            { .face = LIGHT_GREY, .outline = { 0.3f, 0.3f, 0.3f, 0.5f }, .wrap = width - 2 * HEIGHT - 4 * SPACER });
+        infoText = &TextAt(sceneObject, { width / 2, HEIGHT / 2 }, std::string(), INFO_SIZE,
+                           { .face = LIGHT_GREY, .outline = SOFT_OUTLINE, .wrap = width - 2 * HEIGHT - 4 * SPACER });
 
         increaseButton = &GreenButtonAt(sceneObject, { width - HEIGHT - SPACER, HEIGHT - BAR_HEIGHT - SPACER }, HEIGHT,
                                         BAR_HEIGHT, box.scale, box.TouchZ() + 1);

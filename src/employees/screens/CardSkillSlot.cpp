@@ -5,6 +5,7 @@
 #include "core/SoundManager.h"
 #include "employees/EmployeeManager.h"
 #include "employees/screens/EmployeeLooks.h"
+#include "employees/screens/EmployeeMarks.h"
 #include "ui/effects/RisingText.h"
 #include "ui/hud/HUDManager.h"
 #include "ui/toolkit/LevelPrefab.h"
@@ -59,7 +60,7 @@ void CardSkillSlot::AddPicture()
     SpriteRenderer& box = SpriteAt(
         sceneObject, { 0, PICTURE_Y },
         IsUnicornFood(skill) ? "GFX/HUD/icon_bg_santa_112" : "GFX/HUD/shop_employee_skill_112", WIDTH / BOX_SIZE);
-    box.color = IsUnicornFood(skill) ? WHITE : employeeData->bgColor;
+    box.color = IsUnicornFood(skill) ? WHITE : TradeTint(*employeeData);
     SkillIconAt(sceneObject, { MIDDLE, PICTURE_Y + MIDDLE - (isService ? 8.0f : 0.0f), -0.2f }, skill.imageFileName,
                 isService ? ICON_WIDTH - 16.0f : ICON_WIDTH);
 
@@ -75,7 +76,7 @@ void CardSkillSlot::AddPicture()
 
 void CardSkillSlot::AddBar()
 {
-    const Color color = IsUnicornFood(GetSkill()) ? Color{ 1.0f, 1.0f, 0.75f } : employeeData->bgColor;
+    const Color color = IsUnicornFood(GetSkill()) ? Color{ 1.0f, 1.0f, 0.75f } : TradeTint(*employeeData);
     TiledBar& bar = BarAt(sceneObject, { 0, BAR_Y }, "HUD/default_white_outline_bar", WIDTH, BAR_HEIGHT);
     bar.SetColor({ 0.55f * color.r, 0.55f * color.g, 0.55f * color.b });
     fillBar = &BarAt(bar.sceneObject, {}, "HUD/default_white_outline_bar", WIDTH, BAR_HEIGHT);

@@ -92,7 +92,7 @@ void CardTraining::UpdateColors()
         return;
     const bool hasPoints = employee.pointsAvailable > 0, warns = !employee.employeeCollected && IsExclusive(employee);
     bar->SetVariation(hasPoints ? 0 : 1);
-    label->SetFaceColor(warns ? Color{ 1.0f, 0.0f, 0.0f } : Grey(hasPoints ? 0.1f : 0.3f));
+    label->SetFaceColor(warns ? Color{ 0.75f, 0.13f, 0.2f } : Grey(hasPoints ? 0.1f : 0.3f));
     number->SetFaceColor(hasPoints ? WHITE : Grey(0.3f));
     number->SetOutlineColor(BLACK.WithAlpha(hasPoints ? 1.0f : 0.0f));
 }

@@ -34,7 +34,7 @@ Background BackgroundOf(const EmployeeData& employee, const Skill& skill)
         return { "GFX/HUD/icon_bg_santa_112" };
     if (employee.IsRoyal() || (isSpecial && employee.qualityLevel == EmployeeData::QUALITY_LEGENDARY_PLUS))
         return { "GFX/HUD/icon_skill_castle_112" };
-    return { isSpecial ? "GFX/HUD/icon_shop_legendary_112" : "GFX/HUD/shop_employee_skill_112", employee.bgColor };
+    return { isSpecial ? "GFX/HUD/icon_shop_legendary_112" : "GFX/HUD/shop_employee_skill_112", TradeTint(employee) };
 }
 
 /// Powers only explain themselves; other skills work at a tap and explain themselves when held.
@@ -125,7 +125,7 @@ void ComponentEmployee::AddPrice(SkillLook& look, Vector2 middle)
 {
     const bool costsSeeds = employeeData->availableForDarkSeeds != SeasonType::NONE;
     SpriteRenderer& label = SpriteAt(sceneObject, { middle.x, SPACER / 2, -1.1f }, "GFX/HUD/price_bar_skill2");
-    label.color = MakesUnicornFood(*look.skill) ? Color{ 1.0f, 1.0f, 0.0f } : employeeData->bgColor;
+    label.color = MakesUnicornFood(*look.skill) ? Color{ 1.0f, 1.0f, 0.0f } : TradeTint(*employeeData);
     look.price = &TextAt(label.sceneObject, { -16, 0 }, std::string(), 24, { .room = 72 });
     look.priceIcon =
         &SpriteAt(label.sceneObject, {}, costsSeeds ? "GFX/HUD/dark_seeds_spend_64" : "GFX/HUD/gold_spend_64", 0.5f);
@@ -166,7 +166,7 @@ void ComponentEmployee::UpdateTexts()
         return;
     royalText->SetFontSize(ROYAL_FONT_SIZE);
     royalText->SetText(employee.GetRoyalDescription(false));
-    ShrinkToHeight(*royalText, HEIGHT - 1.5f * SPACER);
+    ShrinkToHeight(*royalText, HEIGHT - SPACER);
 }
 
 void ComponentEmployee::Show()

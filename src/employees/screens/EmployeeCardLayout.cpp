@@ -8,6 +8,7 @@
 #include "employees/screens/CardTraining.h"
 #include "employees/screens/EmployeeCard.h"
 #include "employees/screens/EmployeeLooks.h"
+#include "employees/screens/EmployeeMarks.h"
 #include "engine/Engine.h"
 #include "shop/IAPManager.h"
 #include "shop/Products.h"
@@ -105,7 +106,7 @@ SceneObject* AddPowerPicture(SceneObject* row, float rowHeight, const EmployeeDa
     const bool isTinted = employee.qualityLevel == EmployeeData::QUALITY_LEGENDARY;
     SpriteAt(row, { 0, rowHeight / 2.0f - MIDDLE },
              isTinted ? "GFX/HUD/icon_shop_legendary_112" : "GFX/HUD/icon_skill_castle_112", POWER_SIZE / BOX_SIZE)
-        .color = isTinted ? employee.bgColor : WHITE;
+        .color = isTinted ? TradeTint(employee) : WHITE;
     SceneObject* holder = EmptyAt(row, { MIDDLE, rowHeight / 2.0f });
     SkillIconAt(holder, {}, power.imageFileName, POWER_SIZE - SPACER);
     return holder;
@@ -200,7 +201,7 @@ void EmployeeCard::AddHeader()
     const EmployeeData& employee = *employeeData;
     const bool isBotanist = employee.availableForDarkSeeds != SeasonType::NONE;
     const bool isCommon = employee.qualityLevel == EmployeeData::QUALITY_COMMON;
-    const bool isLight = isCommon || employee.IsRoyal();
+    const bool isLight = employee.IsRoyal();
     const Color lineColor = employee.workSpace ? (isLight ? BLACK : WHITE) : Grey(isLight ? 0.15f : 0.92f);
 
     SceneObject* header =
@@ -213,10 +214,10 @@ void EmployeeCard::AddHeader()
                  isBotanist ? "GFX/HUD/botanics_header_leaves_400" : "GFX/HUD/santa_header_stars_400", 2.0f)
             .color.a = 0.4f; // the name runs across it
     TextAt(header, { MIDDLE, HEADER_HEIGHT - 46.0f }, employee.GetName(), 40,
-           { .face = isLight ? DARK_GREY : Color{ 0.96f, 0.95f, 0.95f }, .outlined = false, .room = TEXT_ROOM });
+           { .face = isLight ? DARK_GREY : WHITE, .outline = SOFT_OUTLINE, .outlined = !isLight, .room = TEXT_ROOM });
     TextRenderer& line =
         TextAt(header, { MIDDLE - (employee.employeeCollected ? 20.0f : 0.0f), LINE_Y }, QualificationOf(employee), 28,
-               { .face = lineColor, .outlined = false, .room = TEXT_ROOM });
+               { .face = lineColor, .outline = SOFT_OUTLINE, .outlined = !isLight, .room = TEXT_ROOM });
     if (employee.employeeCollected)
         WorkIndicatorAt(header, { MIDDLE + TextWidth(line) / 2.0f + 8.0f, LINE_Y }, employee)
             .sceneObject->SetScale(0.8f);
@@ -232,7 +233,7 @@ void EmployeeCard::AddPortrait(SceneObject* row, float height)
                                           employee.IsRoyal() ? "GFX/Employee/portrait_employee_gradient_castle"
                                                              : "GFX/Employee/portrait_employee_gradient_02");
     background.sceneObject->SetScale(ROW_WIDTH / background.NativeWidth(), height / background.NativeHeight());
-    background.color = employee.IsRoyal() ? WHITE : employee.bgColor;
+    background.color = employee.IsRoyal() ? WHITE : TradeTint(employee);
 
     SpriteRenderer& portrait = SpriteAt(row, { ROW_WIDTH / 2.0f, 0 }, "GFX/" + employee.imageFileNameLarge);
     if (portrait.GetSprite())

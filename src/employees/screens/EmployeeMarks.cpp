@@ -7,6 +7,7 @@
 #include "ui/toolkit/TiledBar.h"
 
 #include <algorithm>
+#include <cmath>
 #include <functional>
 #include <optional>
 
@@ -59,8 +60,6 @@ SpriteRenderer& PortraitAt(SceneObject* parent, Place foot, const EmployeeData* 
         parent, foot, employee ? "GFX/" + employee->imageFileNameSmall : "GFX/Employee/portrait_shop_employee_empty2");
     if (portrait.GetSprite())
         portrait.sceneObject->SetScale(width / portrait.NativeWidth());
-    if (!employee)
-        portrait.color = WHITE.WithAlpha(0.25f);
     return portrait;
 }
 
@@ -81,6 +80,14 @@ Color PortraitTint(const EmployeeData& employee)
     const Color full = employee.IsRoyal() ? WHITE : employee.bgColor;
     const auto pale = [](float channel) { return channel + (1.0f - channel) * PALENESS; };
     return { pale(full.r), pale(full.g), pale(full.b), 1.0f };
+}
+
+Color TradeTint(const EmployeeData& employee)
+{
+    constexpr Color HAZE{ 0.8f, 0.76f, 0.84f };
+    const Color full = employee.bgColor;
+    const auto hazy = [](float channel, float haze) { return std::lerp(channel, haze, 0.42f); };
+    return { hazy(full.r, HAZE.r), hazy(full.g, HAZE.g), hazy(full.b, HAZE.b), 1.0f };
 }
 
 Color PortraitBackgroundColor(const EmployeeData* employee)

@@ -12,6 +12,8 @@ SpriteRenderer& PortraitAt(SceneObject* parent, Place foot, const EmployeeData* 
 SpriteRenderer& PortraitBackgroundAt(SceneObject* parent, Place middle, const EmployeeData* employee, float size);
 /// The colour of the employee's trade for that square; white for royals, whose square is coloured already.
 Color PortraitTint(const EmployeeData& employee);
+/// The same for plain surfaces, such as the squares of skills, on which the pure colour would glare.
+Color TradeTint(const EmployeeData& employee);
 /// That colour, darker while the employee isn't hired.
 Color PortraitBackgroundColor(const EmployeeData* employee);
 

@@ -11,6 +11,15 @@
 
 namespace
 {
+constexpr float LEAN_ANGLE = 50.0f, LEAN_SHIFT = 26.0f, LEAN_DROP = 22.0f, LEAN_SPEED = 3.0f;
+constexpr float BUBBLE_Z = -2.5f; // in front of the houses and the gate that its hero passes
+
+/// Upright, the bubble would hide whoever is next in a file that walks up or down: there it leans aside.
+float LeanOf(const HeroUnit& unit)
+{
+    return !IsVertical(unit.GetDirection()) ? 0.0f : unit.GetDirection() == NORTH ? 1.0f : -1.0f;
+}
+
 bool IsTownShown()
 {
     return Game().IsCityTabActive() && !Game().showTreasureCollect;
@@ -27,6 +36,7 @@ void HeroUnitEmote::CreateEmote(Emote emote, bool isPositive, HeroUnit* unit)
 {
     const HeroData& hero = *unit->heroData;
     parent = unit;
+    lean = LeanOf(*unit);
     const char* kind = hero.isSuperVillain ? "_evil2" : isPositive ? "" : "_negativ";
     bubble = &SpriteAt(sceneObject, { 0.0f, 0.0f, 0.0f }, std::string("GFX/Heroes/Needs/think_bubble") + kind, 0.0f);
     if (const EmotePicture picture = GetEmotePicture(emote, hero); !picture.path.empty())
@@ -68,5 +78,10 @@ void HeroUnitEmote::OnStep(float seconds)
     }
     const float scale = std::min({ duration * 2.5f, (maxDuration - duration) * 3.0f, 1.0f });
     bubble->sceneObject->SetScale(scale);
-    bubble->sceneObject->SetPosition(0.0f, 10.0f * std::sin(2.5f * duration) - 5.0f, 0.0f);
+    lean = MoveTowards(lean, LeanOf(*parent), LEAN_SPEED * seconds);
+    bubble->sceneObject->SetPosition(LEAN_SHIFT * lean,
+                                     10.0f * std::sin(2.5f * duration) - 5.0f - LEAN_DROP * std::abs(lean), BUBBLE_Z);
+    bubble->sceneObject->SetRotation(-LEAN_ANGLE * lean);
+    if (content)
+        content->sceneObject->SetRotation(LEAN_ANGLE * lean);
 }

@@ -30,5 +30,6 @@ private:
     Link<HeroUnit> parent;
     Link<SpriteRenderer> bubble, content;
     float duration = 0.0f, maxDuration = DEFAULT_MAX_DURATION;
+    float lean = 0.0f; // -1 to the left, 1 to the right
     bool currentVisibilty = true;
 };

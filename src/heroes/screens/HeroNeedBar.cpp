@@ -177,6 +177,6 @@ void HeroNeedBar::FillSlot(const HeroData& hero, int need, float x, float itemSi
     }
     const bool chinese = LocalizationManager::instance->IsChinese();
     const Color face = isWaiting ? Color{ 0.8f, 0.8f, 0.8f } : WHITE;
-    TextAt(sceneObject, { x - 4.0f, itemSize - 10.0f, -0.12f }, std::to_string(count) + "x", chinese ? 23 : 26,
-           { .pivot = TextPivot::LEFT_MIDDLE, .face = face });
+    TextAt(sceneObject, { x + itemSize, 13.0f, -0.12f }, std::to_string(count) + "x", chinese ? 21 : 23,
+           { .pivot = TextPivot::RIGHT_MIDDLE, .face = face });
 }

@@ -7,7 +7,7 @@
 void ItemUnicornFood::Create(float w, float h, int food, float countUpTime, float touchDepth)
 {
     BaseItem::Create(w, h, touchDepth);
-    BoxAt(sceneObject, { 0.0f, 0.0f, 0.0f }, "HUD/default_HUD_alpha_box", w, h);
+    PrizeCardAt(sceneObject, w, h);
     RewardTile::Create(sceneObject, { "GFX/HUD/hud_candy_112", 152, 1.5f, 45, 52 }, food, countUpTime);
 }
 

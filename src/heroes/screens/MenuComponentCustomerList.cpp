@@ -207,7 +207,7 @@ void MenuComponentCustomerList::Update(float seconds)
 void MenuComponentCustomerList::UpdateHeaderText()
 {
     const int slots = buildingData->customerSlotsSize;
-    headerText->SetText(GetText("ROOM_FOR") + ": " + std::to_string(slots) + " " +
+    headerText->SetText(GetText("ROOM_FOR") + " " + std::to_string(slots) + " " +
                         GetText(slots == 1 ? "CUSTOMER" : "CUSTOMERS"));
 }
 

@@ -77,14 +77,15 @@ void SimulationResultScreen::Create(const SimulationEarnings& earnings)
 /// Returns where the rows begin.
 float SimulationResultScreen::AddHeadlines(const SimulationEarnings& earnings, int rowCount)
 {
-    constexpr Color YELLOW{ 1.0f, 1.0f, 0.0f };
-    const float middle = width / 2.0f, room = width - 3.0f * SPACER;
+    const float middle = width / 2.0f, room = width - 6.0f * SPACER;
     const float y = height / 2.0f + 140.0f + 30.0f * rowCount;
+    shine = &SpriteAt(content, { middle, y + 90.0f, -0.05f }, "GFX/HUD/offer_box_special_shine", 2.6f);
+    hoard = &SpriteAt(content, { middle, y + 140.0f }, "GFX/HUD/gold_hoard", 1.25f);
     texts.push_back(
-        &TextAt(content, { middle, y, -0.2f }, "SIMULATION_WECLOME_BACK", 65, { .face = YELLOW, .room = room }));
+        &TextAt(content, { middle, y, -0.2f }, "SIMULATION_WECLOME_BACK", 65, { .face = TITLE_GOLD, .room = room }));
     TextRenderer& earned = TextAt(
         content, { middle, y, -0.2f },
-        { "SIMULATION_EARNED", { { "$NUMBER1", earnings.gold }, { "$NUMBER2", earnings.ap } } }, 48, { .wrap = room });
+        { "SIMULATION_EARNED", { { "$NUMBER1", earnings.gold }, { "$NUMBER2", earnings.ap } } }, 42, { .wrap = room });
     earned.SetAlign(TextAlign::CENTER);
     const float half = TextHeight(earned) / 2.0f, earnedY = y - half - 64.0f;
     earned.sceneObject->SetPosition(middle, earnedY, -0.2f);
@@ -95,7 +96,6 @@ float SimulationResultScreen::AddHeadlines(const SimulationEarnings& earnings, i
 /// Two columns, centred together, on a sheet of their own; a gap parts shops and dungeons.
 void SimulationResultScreen::AddRows(const SimulationEarnings& earnings, float top)
 {
-    constexpr Color GREY{ 0.25f, 0.25f, 0.25f };
     float y = top, left = 0.0f, right = 0.0f;
     bool hasShops = false, inDungeons = false;
     std::vector<std::pair<TextRenderer*, TextRenderer*>> lines;
@@ -108,9 +108,9 @@ void SimulationResultScreen::AddRows(const SimulationEarnings& earnings, float t
         inDungeons = IsDungeon(type);
         hasShops = hasShops || !inDungeons;
         TextRenderer& name = TextAt(content, { 0.0f, y, -0.2f }, FindBuildingRow(type)->name, 40,
-                                    { .pivot = TextPivot::LEFT_MIDDLE, .face = GREY, .outline = WHITE });
+                                    { .pivot = TextPivot::LEFT_MIDDLE, .face = DARK_GREY, .outlined = false });
         TextRenderer& sum = TextAt(content, { 0.0f, y, -0.2f }, Earned(earnings, type), 40,
-                                   { .pivot = TextPivot::RIGHT_MIDDLE, .face = GREY, .outline = WHITE });
+                                   { .pivot = TextPivot::RIGHT_MIDDLE, .face = DARK_GREY, .outlined = false });
         left = std::max(left, TextWidth(name));
         right = std::max(right, TextWidth(sum));
         lines.push_back({ &name, &sum });
@@ -133,7 +133,8 @@ void SimulationResultScreen::AddRows(const SimulationEarnings& earnings, float t
 
 void SimulationResultScreen::ApplyStatus()
 {
-    visualBlockingLayer->color = BLACK.WithAlpha(0.5f * statusValue);
+    visualBlockingLayer->color = DUSK.WithAlpha(DUSK.a * statusValue);
+    shine->color.a = hoard->color.a = statusValue;
     for (const Link<TextRenderer>& text : texts)
         text->SetAlpha(statusValue);
     if (resultBackground)

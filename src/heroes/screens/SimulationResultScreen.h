@@ -34,6 +34,7 @@ private:
     Link<SpriteRenderer> visualBlockingLayer;
     Link<TiledBox> resultBackground;
     Link<TabToContinue> tabToContinue;
+    Link<SpriteRenderer> shine, hoard;
     std::vector<Link<TextRenderer>> texts;
     float statusValue = 0.0f; // 0 gone to 1 there
     bool closing = false;

@@ -19,7 +19,7 @@ constexpr const char* PUSHING = "GFX/ChestGoblin/sprite_sheet_Truhenkobold_push"
 constexpr const char* LOOKING = "GFX/ChestGoblin/sprite_sheet_Truhenkobold_look";
 constexpr int PUSH_FRAMES = 4, LOOK_FRAMES = 2, COINS = 18;
 constexpr float CHEST_SCALE = 1.2f, GOBLIN_Y = 150.0f, PUSH_REACH = 50.0f;
-constexpr float BRIGHTEST_SPOT = 0.75f, TIME_BEFORE_OPENING = 0.5f, PULSE_TIME = 0.25f;
+constexpr float BRIGHTEST_SPOT = 0.75f, TIME_BEFORE_OPENING = 0.5f, PULSE_TIME = 0.25f, RAYS_SIZE = 9.0f;
 
 /// The season chest has two pictures, which moves the kinds after it on by one.
 int PictureNumber(const Chest& chest)
@@ -90,7 +90,7 @@ void ChestStage::Create(const TreasureData& chest, float startX, float targetX)
     body = SpriteAt(sceneObject, {}, "GFX/Chests/chest_bottom_" + pictureNumber, CHEST_SCALE).sceneObject;
     lid = &SpriteAt(body, {}, "GFX/Chests/chest_top_" + pictureNumber);
     goldPile = &SpriteAt(body, { 0, -128, -0.2f }, "GFX/Chests/chest_gold2");
-    shine = &SpriteAt(body, { 0, ShineY(chest.visualChest), -0.2f }, "GFX/Chests/chest_shine2");
+    shine = &SpriteAt(body, { 0, ShineY(chest.visualChest), 0.05f }, "GFX/Chests/chest_shine2");
     goblin = &SpriteAt(sceneObject, {}, {}, CHEST_SCALE);
 
     spotlight->color.a = 0.0f;
@@ -139,6 +139,7 @@ void ChestStage::OpenLid()
     lid->SetSprite(Game().srm->Load("GFX/Chests/chest_top_open_" + pictureNumber));
     lid->sceneObject->SetPosition(0.0f, 0.0f, 0.1f);
     goldPile->enabled = shine->enabled = true;
+    EmptyAt(sceneObject, { chestX, CHEST_Y, 4 })->Add<ShinyFX>().Create(RAYS_SIZE, 0.7f, TITLE_GOLD);
     Shine(0.0f);
     Bump();
     for (int i = 0; i < COINS; ++i)
@@ -160,7 +161,7 @@ void ChestStage::Shine(float seconds)
     timeOpen += seconds;
     const float grown = std::min(0.5f + timeOpen, 1.0f), breath = std::sin(1.5f * std::max(timeOpen - 0.5f, 0.0f));
     shine->sceneObject->SetScale(grown + 0.05f * breath);
-    shine->color.a = 0.35f * grown + 0.1f * breath;
+    shine->color.a = 0.8f * grown + 0.15f * breath;
 }
 
 void ChestStage::Hop(float seconds)

@@ -4,6 +4,7 @@
 #include "core/player/PlayerData.h"
 #include "ui/hud/HUDManager.h"
 #include "ui/toolkit/Layout.h"
+#include "ui/toolkit/TiledBox.h"
 
 #include <algorithm>
 
@@ -28,6 +29,17 @@ const char* SeasonPicture()
 }
 }
 
+SceneObject* PrizeCardAt(SceneObject* parent, float w, float h, bool isGolden)
+{
+    constexpr float RIM = 15.0f;
+    constexpr Color SKY{ 0.5f, 0.75f, 1.0f };
+    SceneObject* card = BoxAt(parent, { 0, 0, 0 }, "HUD/offer_box_vip", w, h).sceneObject;
+    SpriteRenderer& rays = SpriteAt(card, { w / 2, h / 2, -0.02f }, "GFX/Employee/shop_employee_BG_192");
+    rays.sceneObject->SetScale((w - 2 * RIM) / rays.NativeWidth(), (h - 2 * RIM) / rays.NativeHeight());
+    rays.color = isGolden ? SKY : TITLE_GOLD;
+    return card;
+}
+
 void RewardTile::Create(SceneObject* holder, const Look& look, int number, float countUpTime)
 {
     amount = number;
@@ -35,7 +47,7 @@ void RewardTile::Create(SceneObject* holder, const Look& look, int number, float
     groupsDigits = look.groupsDigits;
     const float middle = width / 2.0f;
     SpriteAt(holder, { middle, look.y, -0.05f }, look.picture, look.scale);
-    text = &TextAt(holder, { middle, look.textY }, std::string(), look.fontSize, { .room = width - 16.0f });
+    text = &TextAt(holder, { middle, look.textY }, std::string(), look.fontSize, { .room = 0.82f * width });
     ShowNumber();
 }
 
@@ -57,7 +69,7 @@ void RewardTile::OnStep(float seconds)
 void ItemGold::Create(float w, float h, int gold, float countUpTime, float touchDepth)
 {
     BaseItem::Create(w, h, touchDepth);
-    BoxAt(sceneObject, { 0, 0, 0 }, BORDER, w, h);
+    PrizeCardAt(sceneObject, w, h, true);
     RewardTile::Create(sceneObject, { "GFX/HUD/gold_128", 152, 1.25f, 35, 48 }, gold, countUpTime);
 }
 
@@ -73,13 +85,13 @@ void ItemDiamonds::Create(float w, float h, int diamonds, float countUpTime, boo
 void ItemSeasonCurrency::Create(float w, float h, int number, float countUpTime, float touchDepth)
 {
     BaseItem::Create(w, h, touchDepth);
-    BoxAt(sceneObject, { 0, 0, 0 }, BORDER, w, h);
+    PrizeCardAt(sceneObject, w, h);
     RewardTile::Create(sceneObject, { SeasonPicture(), 152, 1.5f, 45, 52 }, number, countUpTime);
 }
 
 void ItemVipPoints::Create(float w, float h, int points, float countUpTime, float touchDepth)
 {
     BaseItem::Create(w, h, touchDepth);
-    BoxAt(sceneObject, { 0, 0, 0 }, BORDER, w, h);
+    PrizeCardAt(sceneObject, w, h);
     RewardTile::Create(sceneObject, { "GFX/HUD/icon_hud_vipy_160", 160, 1.0f, 45, 52 }, points, countUpTime);
 }

@@ -3,6 +3,9 @@
 #include "engine/Text.h"
 #include "ui/toolkit/ComponentBaseItemList.h"
 
+/// The ground of a prize: a card like those of the employees. Its rays are blue behind what is golden itself.
+SceneObject* PrizeCardAt(SceneObject* parent, float w, float h, bool isGolden = false);
+
 /// A tile that shows how much of something the player gets. The number counts up in the given time; with 0 it is there
 /// at once.
 class RewardTile : public BaseItem

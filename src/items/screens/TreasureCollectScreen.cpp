@@ -55,6 +55,8 @@ void TreasureCollectScreen::Create(TreasureData* chest)
     treasureData = chest;
     contentHolder = EmptyAt(sceneObject, { 0, 0, CityMapManager::MENU_Z });
     contentHolder->SetScale(scale);
+    SpriteRenderer& vault = SpriteAt(contentHolder, { scaledWidth / 2, 0, 6 }, "GFX/ChestGoblin/chest_vault");
+    vault.sceneObject->SetScale(std::max(scaledWidth / vault.NativeWidth(), scaledHeight / vault.NativeHeight()));
     Game().inputControlManager->Register(this, 0.0f, 0.0f, screenWidth, screenHeight,
                                          InputControlManager::TREASURE_COLLECT_Z);
 

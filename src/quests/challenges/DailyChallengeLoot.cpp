@@ -22,7 +22,7 @@ int CountBosses()
 
 void DailyChallengeLoot::Create(float room)
 {
-    headerText = &TextAt(sceneObject, { 0, 260 }, "DAILY_CHALLENGE", 65, { .face = { 1, 1, 0 }, .room = room });
+    headerText = &TextAt(sceneObject, { 0, 260 }, "DAILY_CHALLENGE", 65, { .face = TITLE_GOLD, .room = room });
     subText = &TextAt(sceneObject, { 0, 148 }, "YOUR_REWARDS", 42, { .room = room });
     AddGoldTile();
     AddBossTile();

@@ -5,6 +5,7 @@
 #include "core/SoundManager.h"
 #include "core/SpriteResourceManager.h"
 #include "items/InventoryItemData.h"
+#include "items/screens/RewardTiles.h"
 #include "items/TreasureData.h"
 #include "ui/hud/HUDManager.h"
 #include "ui/toolkit/LevelPrefab.h"
@@ -23,14 +24,14 @@ void ItemDailyChallengeReward::CreateBox(float w, float h, float appearDelay)
 {
     BaseItem::Create(w, h, 0.0f);
     delay = appearDelay;
-    dummyBox = BoxAt(sceneObject, { 0, 0, 0 }, "HUD/default_HUD_alpha_box", w, h).sceneObject;
+    dummyBox = PrizeCardAt(sceneObject, w, h, gold > 0);
     dummyBox->SetActive(false);
 }
 
 void ItemDailyChallengeReward::CreateGold(float w, float h, int amount, float appearDelay)
 {
-    CreateBox(w, h, appearDelay);
     gold = amount;
+    CreateBox(w, h, appearDelay);
     SpriteAt(dummyBox, { w / 2, h / 2 + 24, -0.05f }, "GFX/HUD/gold_128", 1.25f);
     goldText = &TextAt(dummyBox, { w / 2, 48 }, std::string("0"), 35, { .room = w - 16 });
 }

@@ -45,5 +45,5 @@ public:
 
 void MenuDailyChallengeOverview::InitComponents()
 {
-    AddBox<MenuComponentDailyChallengeOverview>(MenuBaseComponent::MENU_GOBLIN_BOX);
+    AddBox<MenuComponentDailyChallengeOverview>(MenuBaseComponent::MENU_WOODEN_SCROLL_BOX);
 }

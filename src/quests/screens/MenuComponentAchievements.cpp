@@ -38,7 +38,7 @@ constexpr Color Grey(float shade, float alpha = 1.0f)
 TextRenderer& ParagraphAt(SceneObject* parent, Place place, const std::string& text, float width)
 {
     return TextAt(parent, place, text, 32.0f,
-                  { .pivot = TextPivot::BOTTOM_LEFT, .face = LIGHT_GREY, .outline = Grey(0.3f, 0.5f), .wrap = width });
+                  { .pivot = TextPivot::BOTTOM_LEFT, .face = LIGHT_GREY, .outline = SOFT_OUTLINE, .wrap = width });
 }
 
 bool IsUnlocked(int tier)

@@ -115,9 +115,9 @@ void ComponentHonorPointsShop::AddTexts()
                { "TRADE_FOR_HONOR_POINTS", { { "$NUMBER", item.price } } }, 36.0f, { .room = room });
 
     const std::string& key = item.IsOn() ? item.descriptionText : item.descriptionTextDisabled;
-    TextRenderer& description = TextAt(
-        sceneObject, { x, (top + bottom) / 2.0f }, { key.c_str(), { { "$NUMBER", UnicornEnergyShown(item) } } },
-        item.collected ? 30.0f : 26.0f, { .face = LIGHT_GREY, .outline = { 0.2f, 0.2f, 0.2f, 0.5f }, .wrap = room });
+    TextRenderer& description =
+        TextAt(sceneObject, { x, (top + bottom) / 2.0f }, { key.c_str(), { { "$NUMBER", UnicornEnergyShown(item) } } },
+               item.collected ? 30.0f : 26.0f, { .face = LIGHT_GREY, .outline = SOFT_OUTLINE, .wrap = room });
     ShrinkToHeight(description, top - bottom);
 }
 

@@ -62,7 +62,7 @@ void MenuComponentConfig::AddComponents()
     if (edition.CHINESE_VERSION)
         AddButtons(1, fontSize * 0.75f).AddNeutralButton("ICP_LINK", GAME_EVENT_ICP_LINK, Nothing());
     AddLegalLinks();
-    AddButtons(1, fontSize).AddButton("STOP_GAME", GAME_EVENT_EXIT_GAME, Nothing());
+    AddButtons(1, fontSize).AddNegativeButton("STOP_GAME", GAME_EVENT_EXIT_GAME, Nothing());
     AddParagraph("SERVICE_EMAIL", fontSize * 0.8f);
     if (!edition.CHINESE_VERSION)
         AddRow<ComponentExternalLinks>().Create(width, fontSize * 0.8f, spacer, scale);

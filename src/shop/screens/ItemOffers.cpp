@@ -64,10 +64,14 @@ constexpr Badge BADGES[] = {
 };
 // clang-format on
 
-Look LookOf(OfferType type)
+Look LookOf(const Offer& offer)
 {
+    constexpr int PRICE_OF_HEAP = 50, PRICE_OF_HOARD = 300;
+    const OfferType type = offer.offerType;
     const auto found = std::ranges::find(LOOKS, type, &Look::type);
     Look look = found == std::end(LOOKS) ? Look{ type } : *found;
+    if (type == OFFER_TYPE_GOLD && offer.offerPrice >= PRICE_OF_HEAP)
+        look.picture = offer.offerPrice >= PRICE_OF_HOARD ? "HUD/gold_hoard" : "HUD/gold_heap";
     if (type == OFFER_TYPE_CHEST_SEASON && Game().playerData->IsWinterSeason())
     {
         look.headline = "CHEST_WINTER";
@@ -104,12 +108,12 @@ SceneObject* PictureAt(SceneObject* face, const std::string& path, const Look& l
     return picture.sceneObject;
 }
 
-/// The better the pool of a free offer, the brighter its button.
+/// The better the pool of a free offer, the brighter the light behind its button.
 void AddShine(SceneObject* bar, int pool)
 {
     for (const float share : { 0.05f, 0.35f, 0.65f, 0.95f })
     {
-        SceneObject* place = EmptyAt(bar, { share * ShopTile::BUTTON_WIDTH, ShopTile::BUTTON_HEIGHT / 2.0f });
+        SceneObject* place = EmptyAt(bar, { share * ShopTile::BUTTON_WIDTH, ShopTile::BUTTON_HEIGHT / 2.0f, 0.05f });
         place->SetScale(0.5f);
         EmptyAt(place, { 0.0f, 0.0f, 0.0f })
             ->Add<ShinyFX>()
@@ -175,7 +179,7 @@ void ItemOffers::AddMystery()
 
 void ItemOffers::AddGoods()
 {
-    const Look look = LookOf(offer->offerType);
+    const Look look = LookOf(*offer);
     const bool showsEmployee = look.picture == PORTRAIT;
     const EmployeeData* employee =
         showsEmployee ? Game().employeeManager->FindEmployeeById(offer->offerDetail) : nullptr;
@@ -183,12 +187,12 @@ void ItemOffers::AddGoods()
     headerString = look.headline ? GetText(look.headline) : employee ? employee->GetName() : "";
     const bool isHighlighted = offer->isSpecialOffer || (IsFree(*offer) && offer->adOfferPool == 0);
     TextAt(face, { MIDDLE, HEIGHT - 44.0f, -0.25f }, headerString, isHighlighted ? 32.0f : 30.0f,
-           { .face = isHighlighted ? HIGHLIGHT : WHITE, .room = WIDTH - 2.0f * MARGIN });
+           { .face = isHighlighted ? HIGHLIGHT : WHITE, .room = WIDTH - 3.5f * MARGIN });
 
     if (look.chest > 0)
     {
         const std::string number = std::to_string(look.chest);
-        SpriteAt(PictureAt(face, "Chests/chest_bottom_" + number, look), { 0.0f, 0.0f, -0.05f },
+        SpriteAt(PictureAt(face, "Chests/chest_bottom_" + number, look), { 0.0f, 0.0f, 0.05f },
                  "GFX/Chests/chest_top_open_" + number);
         TextAt(face, { MIDDLE, 120.0f, -0.25f }, "CHEST_OPEN_INSTANT", 28.0f, { .room = BUTTON_WIDTH });
     }
@@ -207,7 +211,7 @@ void ItemOffers::AddBadge()
     if (!offer->isSpecialOffer || found == std::end(BADGES))
         return;
     badgeScale = found->scale;
-    badge = SpriteAt(face, { WIDTH - 64.0f, HEIGHT - 128.0f, -0.6f }, found->picture, badgeScale).sceneObject;
+    badge = SpriteAt(face, { 48.0f, HEIGHT - 128.0f, -0.6f }, found->picture, badgeScale).sceneObject;
 }
 
 /// Missing diamonds are explained by the question that follows, so only the season's prices turn grey.

@@ -122,7 +122,7 @@ void HUDManager::CreateCityBox()
     BarAt(box, { 16, 16, -1.1f }, "HUD/default_white_outline_bar", CITY_WIDTH - MARGIN, 48);
     levelFill = &SpriteAt(box, { 20, 40, -1.2f }, "GFX/HUD/yellow32x32");
     const bool isChinese = LocalizationManager::instance->IsChinese();
-    levelText = &TextAt(box, { 150, 42, -1.3f }, std::string(), isChinese ? 23 : 26,
+    levelText = &TextAt(box, { 150, 39, -1.3f }, std::string(), isChinese ? 23 : 26,
                         { .face = BLACK, .outline = WHITE.WithAlpha(0.75f), .room = 240 });
     UpdateLevelText();
 

@@ -28,8 +28,7 @@ constexpr float CARD_SIZE = 240.0f, CARD_DISTANCE = CARD_SIZE + 24.0f, WINDOW_SI
 constexpr float TILE_TOUCH_Z = 999.0f; // behind everything: the screen sees to the taps
 constexpr float LINE_HEIGHT = 70.0f, TITLE_HEIGHT = 120.0f, POOL_GAP = 100.0f;
 constexpr float FADE_SPEED = 2.0f, MOVE_SPEED = 3000.0f, TIME_BETWEEN_CARDS = 0.15f, SHINE_SPEED = 10.0f;
-constexpr Color GOLDEN{ 1.0f, 0.85f, 0.25f, 1.0f }, MEADOW{ 0.72f, 0.95f, 0.5f, 1.0f },
-    DUSK{ 0.12f, 0.06f, 0.2f, 0.8f };
+constexpr Color MEADOW{ 0.72f, 0.95f, 0.5f, 1.0f };
 
 /// New employees and buildings begin with this level.
 constexpr int FIRST_LEVEL_WITH_UNLOCKS = 3;
@@ -143,7 +142,7 @@ void LevelUpScreen::AddCard(Pool pool, float border, const std::function<void(Sc
     Card card;
     card.frame = BoxAt(contentHolder, { start.x, start.y, -1 }, "HUD/offer_box_vip", CARD_SIZE, CARD_SIZE).sceneObject;
     PortraitBackgroundAt(card.frame, { CARD_SIZE / 2, CARD_SIZE / 2, -0.05f }, nullptr, WINDOW_SIZE).color =
-        pool == REWARDS ? GOLDEN : MEADOW;
+        pool == REWARDS ? TITLE_GOLD : MEADOW;
     card.explain = std::move(explain);
     SceneObject* tile = EmptyAt(card.frame, { border, border });
     tile->SetScale((CARD_SIZE - 2.0f * border) / TILE_SIZE);
@@ -172,7 +171,7 @@ void LevelUpScreen::PlaceTitles(int newLevel)
         height -= CARD_DISTANCE + LINE_HEIGHT;
 
     float y = (height + scaledHeight) / 2.0f, delay = 0.0f;
-    titles.emplace_back(&LineAt(y, Words("LEVEL_REACHED", { { "$NUMBER", newLevel } }).text, 65, GOLDEN));
+    titles.emplace_back(&LineAt(y, Words("LEVEL_REACHED", { { "$NUMBER", newLevel } }).text, 65, TITLE_GOLD));
     titleShine = &SpriteAt(contentHolder, { scaledWidth / 2, y, 0.05f }, "GFX/HUD/offer_box_special_shine", 2.6f);
     titleShine->color.a = 0.0f;
     y -= TITLE_HEIGHT;

@@ -82,13 +82,17 @@ void ItemSlot::Redraw()
 
 // ---- The plus
 
+std::string PointsLabel(int points)
+{
+    const bool hasRoom = points < 1000 || !LocalizationManager::instance->IsChinese();
+    return HUDManager::GetNumberText(points) + (hasRoom ? " " + GetText("RP") : "");
+}
+
 TextRenderer& PointsOnPlus(SceneObject* plus, int points)
 {
-    const bool isChinese = LocalizationManager::instance->IsChinese(), isLong = points >= 100'000;
-    const std::string text = HUDManager::GetNumberText(points) + (points < 1000 ? " " + GetText("RP") : "");
-    return TextAt(plus, AdditionalItemSlot::LABEL, text,
-                  isChinese ? (isLong ? 17.0f : 20.0f) : (isLong ? 20.0f : 24.0f),
-                  { .face = LIGHT_GREY, .outline = { 0.1f, 0.1f, 0.1f, isChinese ? 1.0f : 0.75f }, .room = 116.0f });
+    const bool isChinese = LocalizationManager::instance->IsChinese();
+    return TextAt(plus, AdditionalItemSlot::LABEL, PointsLabel(points), isChinese ? 20.0f : 24.0f,
+                  { .face = LIGHT_GREY, .outline = { 0.1f, 0.1f, 0.1f, isChinese ? 1.0f : 0.75f }, .room = 108.0f });
 }
 
 void AdditionalItemSlot::Create(EventType event, BuildingData* building, int level, int newPrice, int newAp, float w,

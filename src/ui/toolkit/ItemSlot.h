@@ -63,5 +63,8 @@ private:
     bool pointsToExpand = false, pointsToUpgrade = false;
 };
 
-/// Writes the research points that a purchase brings onto the picture of a plus.
+/// The research points that a purchase brings, for its button. A bare number would read as the price, so the unit is
+/// left out only where it has no room.
+std::string PointsLabel(int points);
+/// Writes them onto the picture of a plus.
 TextRenderer& PointsOnPlus(SceneObject* plus, int points);

@@ -33,7 +33,9 @@ inline constexpr float TEXT_SCALE = 12.0f;
 
 inline constexpr Color DARK_GREY{ 0.15f, 0.15f, 0.15f, 1.0f }, LIGHT_GREY{ 0.9f, 0.9f, 0.9f, 1.0f };
 /// Of paragraphs, which would look heavy in black.
-inline constexpr Color SOFT_OUTLINE{ 0.4f, 0.4f, 0.4f, 0.75f };
+inline constexpr Color SOFT_OUTLINE{ 0.2f, 0.1f, 0.2f, 0.55f };
+/// Of the screens that celebrate: their title, and what falls over the town behind them.
+inline constexpr Color TITLE_GOLD{ 1.0f, 0.85f, 0.25f, 1.0f }, DUSK{ 0.12f, 0.06f, 0.2f, 0.8f };
 
 struct TextStyle
 {
