@@ -329,7 +329,7 @@ void Renderer::Data::OpenWindow()
     {
         const float fit = std::min({ 1.0f, 0.95f * desktop.w / screenWidth, 0.92f * desktop.h / screenHeight });
         width = static_cast<int>(screenWidth * fit);
-        height = static_cast<int>(screenHeight * fit);
+        height = static_cast<int>(std::lround(width * screenHeight / screenWidth)); // or a line of the bars would show
     }
     graphics->window = SDL_CreateWindow("Tarnwick", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
                                         SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
