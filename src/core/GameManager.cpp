@@ -235,8 +235,7 @@ void GameManager::CloseBuildingMenu()
     triggerHideMenuBuilding = false;
     HideBuildingMenu();
     bottomBarManager->activeForgeOnCityTab = false;
-    if (bottomBarManager->hasTutorialPointer[BottomBarManager::TAB_MY_CITY])
-        bottomBarManager->RemoveTutorialPointer(BottomBarManager::TAB_MY_CITY);
+    bottomBarManager->RemoveTutorialPointer(BottomBarManager::TAB_MY_CITY);
     bottomBarManager->Refresh();
 }
 
@@ -260,6 +259,7 @@ void GameManager::ReturnToCity()
 {
     HideBuildingMenu();
     bottomBarManager->activeForgeOnCityTab = false;
+    bottomBarManager->RemoveTutorialPointer(BottomBarManager::TAB_MY_CITY);
     bottomBarManager->SwitchTab(BottomBarManager::TAB_MY_CITY);
 }
 

@@ -160,7 +160,8 @@ TEST_F(StaffBoxes, AShopIsStaffedAndPutToWorkByTaps)
     EXPECT_FALSE(shop.employees[0] || Row(0).employeeData || Game().IsPaused());
 
     const Link<ComponentEmployee> neighbour = &Row(1);
-    Tap(Row(0).employeeButton->sceneObject);
+    TapKey("ASSIGN_EMPLOYEES"); // on the empty row
+    ASSERT_TRUE(Game().showEmployeeSelectMenu);
     TapKey("ASSIGN_EMPLOYEES");
     ASSERT_EQ(Row(0).employeeData, first);
     EXPECT_TRUE(neighbour) << "The other rows stay";

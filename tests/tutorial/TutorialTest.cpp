@@ -197,9 +197,10 @@ TEST(Tutorial, AStepEndsOnlyOverTheTownAndShowsTheWayThere)
     game.Steps(60, 0.25f);
     EXPECT_FALSE(Tutorial().HasTutorialSolved(TUTORIAL_EARN_GOLD));
     EXPECT_TRUE(Game().bottomBarManager->hasTutorialPointer[TAB_MY_CITY]);
-    SendEvent(GAME_EVENT_CLOSE_BUILDING_MENU);
+    game.PressBack();
     game.Steps(3);
     EXPECT_TRUE(Tutorial().HasTutorialSolved(TUTORIAL_EARN_GOLD));
+    EXPECT_FALSE(Game().bottomBarManager->hasTutorialPointer[TAB_MY_CITY]) << "it would point out of the next menu";
 }
 
 TEST(Tutorial, NobodyWithSevenHeroesIsAskedToInviteMore)

@@ -107,20 +107,19 @@ void ComponentAvailableNow::Hide()
 
 void ComponentAvailableSoon::CreateSpecialTeaser(const BuildingData& building, int slot)
 {
-    Create(building.specials.at(slot)->name, building, building.specialSlotsAvailableLevelLookUp.at(slot));
+    Create(building.specials.at(slot)->name, building.specialSlotsAvailableLevelLookUp.at(slot));
 }
 
 void ComponentAvailableSoon::CreateEmployeeTeaser(const BuildingData& building, int slot)
 {
-    Create(GetText("SPACE_FOR_EMPLOYEES") + " " + std::to_string(slot + 1), building,
+    Create(GetText("SPACE_FOR_EMPLOYEES", { { "$NUMBER", std::to_string(slot + 1) } }),
            building.employeeSlotsAvailableLevelLookUp.at(slot));
 }
 
-void ComponentAvailableSoon::Create(const std::string& place, const BuildingData& building, int level)
+void ComponentAvailableSoon::Create(const std::string& place, int level)
 {
     availableAtLevel = level;
-    const std::string line = place + " (" + GetText("FROM") + " " + building.GetBuildingName() + ", " +
-                             GetText("LEVEL") + " " + std::to_string(level) + ")";
+    const std::string line = GetText("FROM", { { "$NAME", place }, { "$NUMBER", std::to_string(level) } });
     const float room = menuComponentParent->RowWidth() - HEIGHT - 2.0f * SPACER;
 
     SceneObject* square = BarAt(sceneObject, {}, "HUD/default_brown_bar", HEIGHT, HEIGHT).sceneObject;

@@ -51,5 +51,5 @@ public:
     int availableAtLevel = 0;
 
 private:
-    void Create(const std::string& place, const BuildingData& building, int level);
+    void Create(const std::string& place, int level);
 };

@@ -67,8 +67,14 @@ void ComponentEmployee::Create(BuildingData& building, int slot)
         .SetClickEvent(GAME_EVENT_START_EMPLOYEE_SELECTION, &building, Box(slot));
     if (!employeeData)
     {
-        TextAt(sceneObject, { (HEIGHT + width) / 2, HEIGHT / 2 }, "ASSIGN_EMPLOYEES", 35,
-               { .outline = BLACK.WithAlpha(0.5f), .room = width - HEIGHT - 3 * SPACER });
+        // The bar looks like a button, so it does what the empty frame does.
+        const float barWidth = width - HEIGHT - SPACER;
+        DefaultButton& bar = ButtonAt(sceneObject, { HEIGHT + SPACER, 0 });
+        SceneObject* label = EmptyAt(bar.sceneObject, {});
+        TextAt(label, { barWidth / 2, HEIGHT / 2 }, "ASSIGN_EMPLOYEES", 35,
+               { .outline = BLACK.WithAlpha(0.5f), .room = barWidth - 2 * SPACER });
+        bar.CreateDynamic(label, barWidth, HEIGHT, menuComponentParent->scale, menuComponentParent->TouchZ() + 1);
+        bar.SetClickEvent(GAME_EVENT_START_EMPLOYEE_SELECTION, &building, Box(slot));
         return;
     }
 
