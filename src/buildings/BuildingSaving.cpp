@@ -47,6 +47,18 @@ HeroData* FindCustomer(const BuildingData& building, int id)
     return hero == building.customers.end() ? nullptr : hero->Get();
 }
 
+bool HasStaff(const BuildingData& building)
+{
+    using enum BuildingGroup;
+    return !building.isStored &&
+           (building.bGroup == CITY_BUILDING || building.bGroup == MONSTER_FARM || building.bGroup == LOOT_FACTORY);
+}
+
+bool HasCustomers(const BuildingData& building)
+{
+    return !building.isStored && (building.bGroup == BuildingGroup::CITY_BUILDING || building.IsDungeon());
+}
+
 } // namespace
 
 void BuildingManager::VisitFields(FieldVisitor& visit)
@@ -164,18 +176,19 @@ void BuildingManager::PlaceAfterLoad(BuildingData& building)
         CreateBuilding(building.positionX, building.positionY, &building, true);
         return;
     }
-    // Nobody is in a building that has no place on the map.
     building.isStored = true;
     building.buildingSlotID = 0;
-    building.customersUniqueID.clear();
-    building.rejectedUniqueID.clear();
-    building.employeesUniqueIDs.clear();
-    building.hasSuperVillain = false;
 }
 
 void BuildingManager::LinkHeroes(BuildingData& building, std::set<int>& admitted)
 {
     const HeroManager& heroes = *Game().heroManager;
+    if (!HasCustomers(building))
+    {
+        building.customersUniqueID.clear();
+        building.rejectedUniqueID.clear();
+        building.hasSuperVillain = false;
+    }
     building.customers = FindHeroes(building.customersUniqueID, admitted);
     building.rejected = FindHeroes(building.rejectedUniqueID, admitted);
     building.superVillain = building.hasSuperVillain ? heroes.FindHeroById(building.superVillainID) : nullptr;
@@ -192,6 +205,8 @@ void BuildingManager::LinkStaff(BuildingData& building, std::set<int>& placed)
 {
     building.employeesSlotsSizeMax = building.behavior->GetMaxEmployeeSlots();
     building.employees.assign(building.employeesSlotsSizeMax, nullptr);
+    if (!HasStaff(building))
+        return;
     const size_t saved = std::min(building.employees.size(), building.employeesUniqueIDs.size());
     for (size_t slot = 0; slot < saved; ++slot)
     {
@@ -231,16 +246,9 @@ void BuildingManager::LinkItems(BuildingData& building)
 void BuildingManager::VerifyEmployees()
 {
     for (const Ref<BuildingData>& building : buildingList)
-    {
-        const bool hasStaff = building->bGroup == BuildingGroup::CITY_BUILDING ||
-                              building->bGroup == BuildingGroup::MONSTER_FARM ||
-                              building->bGroup == BuildingGroup::LOOT_FACTORY;
-        if (building->isStored || !hasStaff)
-            continue;
         for (const Link<EmployeeData>& employee : building->employees)
             if (employee)
                 employee->workSpace = building;
-    }
     UpdateRoyalSpeedEffect();
 }
 
@@ -248,11 +256,9 @@ void BuildingManager::VerifyHeroes()
 {
     for (const Ref<BuildingData>& building : buildingList)
     {
-        const bool hasCustomers = building->bGroup == BuildingGroup::CITY_BUILDING || building->IsDungeon();
-        if (!building->isStored && hasCustomers)
-            for (const Link<HeroData>& hero : building->customers)
-                if (hero)
-                    hero->inBuilding = true;
+        for (const Link<HeroData>& hero : building->customers)
+            if (hero)
+                hero->inBuilding = true;
         if (building->superVillain)
             building->superVillain->inBuilding = true;
     }

@@ -26,8 +26,10 @@ enum class Candidate
 void LinkToWork(EmployeeData& employee)
 {
     employee.workSpace = Game().buildingManager->FindBuildingByID(employee.workSpaceUniqueID);
-    if (employee.workSpace)
-        employee.workItem = employee.workSpace->FindItemByID(employee.workItemUniqueID);
+    InventoryItemData* item =
+        employee.workSpace ? employee.workSpace->FindItemByID(employee.workItemUniqueID) : nullptr;
+    if (item && item->producedByUniqueID == employee.uniqueID)
+        employee.workItem = item;
 }
 
 /// What the city has earned already comes without the celebration.

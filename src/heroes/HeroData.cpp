@@ -38,7 +38,7 @@ void HeroData::Init()
 void HeroData::MendAfterReading()
 {
     constexpr int MOST_OF_ANYTHING = 999, MOST_GOLD = 9'999'999;
-    constexpr float A_DAY = 86400.0f, FARTHEST = 10000.0f;
+    constexpr float A_DAY = 86400.0f, FARTHEST = 4500.0f;
     const auto mend = [](auto& value, auto lowest, auto highest) { value = std::clamp(value, lowest, highest); };
 
     mend(heroGender, HeroGender::MALE, HeroGender::FEMALE);
@@ -46,6 +46,7 @@ void HeroData::MendAfterReading()
     heroRace = HeroFactory::GetRace(heroGender, heroClass);
     mend(uniqueID, 0, HIGHEST_ID);
     mend(visualVariation, 0, 4);
+    HeroFactory::SetPortraits(*this);
     mend(level, 1, 99);
     mend(microLevel, 0.0f, 1000.0f);
     mend(gold, 0, MOST_GOLD);

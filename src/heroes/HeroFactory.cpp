@@ -160,6 +160,12 @@ void HeroFactory::ChooseKind(HeroData& hero)
     hero.heroRace = kind.race;
     hero.cardBackgroundColor = kind.cardColor;
     hero.visualVariation = hero.isSuperVillain ? SUPER_VILLAIN_VISUAL_ID : GetVisualFromPool(pool);
+    SetPortraits(hero);
+}
+
+void HeroFactory::SetPortraits(HeroData& hero)
+{
+    const HeroKind& kind = HERO_KINDS[FindKind(hero.heroGender, hero.heroClass)];
     const std::string picture = kind.portrait + std::to_string(hero.visualVariation + 1);
     hero.miniPortrait = "HeroShopPortraits/portrait_shop_heroes_" + picture;
     hero.cardPortrait = "HeroCard/portrait_heroes_" + picture;

@@ -17,6 +17,8 @@ public:
 
     /// Each pair of gender and class belongs to one people.
     static HeroRace GetRace(HeroGender gender, HeroClass heroClass);
+    /// They follow from its kind and its variation.
+    static void SetPortraits(HeroData& hero);
 
     /// A whole record, not yet on the map. Raises the hero manager's count of ids.
     Ref<HeroData> CreateHero(bool isSuperVillain = false);

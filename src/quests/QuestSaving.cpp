@@ -17,10 +17,10 @@ bool FitsItsKind(const QuestData& quest)
     const auto isIn = [&](int offset, const std::vector<QuestRow>& rows) {
         return quest.randomRollID >= offset && quest.randomRollID < offset + std::ssize(rows);
     };
-    if (quest.questType == QuestType::DAILY_CHALLENGE)
-        return isIn(QuestFactory::DAILY_CHALLENGE_OFFSET, DAILY_CHALLENGES);
-    if (quest.questType == QuestType::SUPER_TRADER_CHALLENGE)
-        return isIn(QuestFactory::SUPER_TRADER_CHALLENGE_OFFER, SUPER_TRADER_CHALLENGES);
+    if (isIn(QuestFactory::DAILY_CHALLENGE_OFFSET, DAILY_CHALLENGES))
+        return quest.questType == QuestType::DAILY_CHALLENGE;
+    if (isIn(QuestFactory::SUPER_TRADER_CHALLENGE_OFFER, SUPER_TRADER_CHALLENGES))
+        return quest.questType == QuestType::SUPER_TRADER_CHALLENGE;
     return quest.IsRegular() || quest.questType == QuestType::TUTORIAL_MISSION;
 }
 

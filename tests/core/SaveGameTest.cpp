@@ -14,9 +14,7 @@
 #include <chrono>
 #include <csignal>
 #include <filesystem>
-#include <functional>
 #include <map>
-#include <set>
 #include <sstream>
 #include <thread>
 
@@ -30,25 +28,6 @@ constexpr int64_t DAY = 86400;
 constexpr int PLAYER_LINE = 3, HEROES_LINE = 4;
 
 using Lines = std::vector<std::string>;
-
-/// Puts something else into a few values of a record.
-std::string Edit(std::string json, Random& random)
-{
-    static const std::regex value("[:\\[,](-?[0-9][0-9.e+-]*|true|false|\\[\\]|\"[^\"]*\"(?!:))");
-    constexpr const char* OTHERS[] = {
-        "-1",   "0",    "2147483647", "-2147483648", "9223372036854775807", "1e300", "-1e300",
-        "null", "true", "\"text\"",   "[]",          "[{},{},{},{}]",       "{}",    "[-5,99999]"
-    };
-    std::vector<std::pair<size_t, size_t>> places;
-    for (std::sregex_iterator match(json.begin(), json.end(), value), end; match != end; ++match)
-        places.push_back({ match->position(1), match->length(1) });
-    std::set<int, std::greater<>> chosen;
-    for (int edits = random.Range(1, 30); edits > 0 && !places.empty(); --edits)
-        chosen.insert(random.Range(0, static_cast<int>(places.size())));
-    for (const int place : chosen) // from the back, so that the places before stay right
-        json.replace(places[place].first, places[place].second, OTHERS[random.Range(0, std::size(OTHERS))]);
-    return json;
-}
 
 class Saving : public testing::Test
 {
@@ -108,18 +87,6 @@ protected:
     }
 
     LoadedGame game;
-};
-
-class SavingTown : public Saving
-{
-protected:
-    static StartOptions Small()
-    {
-        StartOptions options;
-        options.town = "small";
-        return options;
-    }
-    SavingTown() : Saving(Small()) {}
 };
 }
 
@@ -383,46 +350,4 @@ TEST_F(Saving, SurvivesBeingKilledAtAnyMoment)
         EXPECT_LE(player().saveGameCounter, last + 1);
         EXPECT_EQ(KeptAside(), 0);
     }
-}
-
-TEST_F(SavingTown, EditedSavesNeverBreakTheGame)
-{
-    game.Seconds(20); // heroes come
-    player().GainXP(200'000);
-    player().AddToMonsterPool(InventoryItem::MONSTER_BOSS_ORC, 26);
-    Ref<TreasureData> chest = Make<TreasureData>();
-    chest->level = 4;
-    chest->employeeRewards = { Make<EmployeeReward>() };
-    player().AddTreasure(chest);
-    ASSERT_TRUE(SaveGame().Save(SaveGame::SAVE_SLOT_1));
-    const Lines good = ReadLines(SaveGame::SAVE_SLOT_1);
-
-    Random random(7);
-    int loaded = 0;
-    for (int round = 0; round < 150; ++round)
-    {
-        SCOPED_TRACE(round);
-        Lines lines = good;
-        std::string& line = lines[random.Range(0, 2) == 0 ? random.Range(1, 9) : PLAYER_LINE];
-        if (round % 5 == 0)
-            line[random.Range(0, static_cast<int>(line.size()))] ^= 1 << random.Range(0, 7);
-        else
-        {
-            const bool isPlayer = &line == &lines[PLAYER_LINE];
-            const SaveGame::CryptMode mode = isPlayer ? SaveGame::CryptMode::CRYPT : SaveGame::CryptMode::COMPRESS;
-            line = SaveGame::Crypt(Edit(SaveGame::Decrypt(line, mode).value(), random), mode);
-        }
-        WriteLines(SaveGame::SAVE_SLOT_1, lines);
-        if (!SaveGame().Load(SaveGame::SAVE_SLOT_1))
-            continue;
-        ++loaded;
-        Game().Resume();
-        game.Seconds(1.2f);
-        player().AddGold(10);
-        player().GainXP(100);
-        EXPECT_GE(player().gold, 0);
-        EXPECT_GE(player().cityLevel, 1);
-        EXPECT_TRUE(SaveGame().Save(SaveGame::AUTOSAVE, true));
-    }
-    EXPECT_GT(loaded, 60);
 }

@@ -99,7 +99,7 @@ void Fingers::StartAgain(bool isKilled, double secondsLater)
     Restart(secondsLater);
     Load();
     GameEventManager::instance->Register(this);
-    check = {};
+    ForgetTown();
     Wait(1.0f);
 }
 

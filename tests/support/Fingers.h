@@ -28,6 +28,8 @@ public:
     bool WaitUntil(const std::function<bool()>& isDone, float seconds);
     /// Closes the window, or kills the program, and starts it again so many seconds later.
     void StartAgain(bool isKilled, double secondsLater = 1.0);
+    /// After a load: who stood still in the other town is somebody else.
+    void ForgetTown() { check = {}; }
     /// Fails the test and throws.
     [[noreturn]] void GiveUp(const std::string& why);
 

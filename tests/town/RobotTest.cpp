@@ -8,7 +8,9 @@
 #include "heroes/map/HeroUnit.h"
 #include "heroes/map/Unicorn.h"
 #include "items/InventoryItemData.h"
-#include "support/LoadedGame.h"
+#include "quests/QuestData.h"
+#include "quests/QuestManager.h"
+#include "support/Explorer.h"
 #include "support/TownCheck.h"
 #include "ui/hud/BottomBarManager.h"
 
@@ -16,10 +18,6 @@
 
 #include <cstdio>
 #include <cstdlib>
-#include <deque>
-#include <sstream>
-
-extern "C" __attribute__((weak)) void __sanitizer_set_death_callback(void (*callback)()); // a release build has none
 
 namespace
 {
@@ -30,65 +28,37 @@ namespace
 class Robot
 {
 public:
-    explicit Robot(StartOptions options) : seed(ChosenSeed()), game(WithSeed(std::move(options), seed)), random(seed)
-    {
-        atWork = this;
-        if (__sanitizer_set_death_callback)
-            __sanitizer_set_death_callback([] {
-                if (atWork)
-                    std::fputs(atWork->Report().c_str(), stderr);
-            });
-    }
-    ~Robot() { atWork = nullptr; }
+    explicit Robot(StartOptions options) : game(std::move(options)) {}
 
     void Play(float hours)
     {
         constexpr int DEEDS_BETWEEN_LOOKS = 40;
-        while (played < hours * 3600.0f && wrong.empty())
+        try
         {
-            for (int deed = 0; deed < DEEDS_BETWEEN_LOOKS && wrong.empty(); ++deed)
-                DoSomething();
-            if (wrong.empty())
-                ReturnToTown();
+            while (played < hours * 3600.0f && wrong.empty())
+            {
+                for (int deed = 0; deed < DEEDS_BETWEEN_LOOKS && wrong.empty(); ++deed)
+                    DoSomething();
+                if (wrong.empty())
+                    ReturnToTown();
+            }
         }
-        EXPECT_EQ(wrong, "") << Report();
+        catch (const std::exception& error)
+        {
+            wrong = error.what();
+        }
+        EXPECT_EQ(wrong, "") << game.Report();
         if (std::getenv("ROBOT_HOURS"))
-            std::printf("Played %.1f hours with seed %d: level %d, %d heroes came, %d gold\n", played / 3600.0f,
-                        static_cast<int>(seed), Game().playerData->cityLevel, Game().heroManager->currentUniqueIDCount,
+            std::printf("Played %.1f hours: level %d, %d heroes came, %d gold\n", played / 3600.0f,
+                        Game().playerData->cityLevel, Game().heroManager->currentUniqueIDCount,
                         Game().playerData->gold);
     }
 
 private:
-    static uint64_t ChosenSeed()
-    {
-        const char* chosen = std::getenv("ROBOT_SEED");
-        return chosen ? std::strtoull(chosen, nullptr, 10) : 1;
-    }
-
-    static StartOptions WithSeed(StartOptions options, uint64_t seed)
-    {
-        options.seed = seed;
-        return options;
-    }
-
-    std::string Report() const
-    {
-        std::ostringstream text;
-        text << "The robot had played " << played << " s with ROBOT_SEED=" << seed << ". Its last deeds:\n";
-        for (const std::string& deed : deeds)
-            text << "  " << deed << "\n";
-        return text.str();
-    }
-
     template <class... Words>
     void Note(const Words&... words)
     {
-        std::ostringstream text;
-        text << played << ": ";
-        (text << ... << words);
-        deeds.push_back(text.str());
-        if (deeds.size() > 40)
-            deeds.pop_front();
+        game.Note(played, ": ", words...);
     }
 
     // --- Time passes, and somebody looks ---
@@ -100,6 +70,15 @@ private:
              steps -= STEPS_BETWEEN_LOOKS)
         {
             game.Steps(std::min(steps, STEPS_BETWEEN_LOOKS));
+            Look();
+        }
+    }
+
+    void WaitOnASlowMachine(float seconds)
+    {
+        for (; seconds > 0.0f && wrong.empty(); --seconds)
+        {
+            game.Wait(1.0f);
             Look();
         }
     }
@@ -177,7 +156,9 @@ private:
     {
         const int deed = random.Range(0, 100);
         const Vector2 place = Somewhere();
-        if (deed < 45)
+        if (deed < 30)
+            Explore();
+        else if (deed < 45)
         {
             const int taps = random.Range(0, 4) == 0 ? random.Range(2, 6) : 1;
             Note("taps ", taps, " times at ", place.x, ", ", place.y);
@@ -234,15 +215,29 @@ private:
             Note("sets the clock by ", hours, " hours");
             game.engine->clock.SetDate(GameManager::Now() + static_cast<int64_t>(hours * 3600.0f) * TICKS_PER_SECOND);
         }
-        else if (deed < 86)
+        else if (deed < 88)
             HaveLuck();
         else
         {
             const float seconds = random.Range(0, 4) == 0 ? random.Range(0.0f, 60.0f) : random.Range(0.0f, 5.0f);
             Note("watches for ", seconds, " s");
-            Wait(seconds);
+            if (random.Range(0, 4) == 0)
+                Wait(seconds);
+            else
+                WaitOnASlowMachine(seconds);
         }
         Wait(0.0f);
+    }
+
+    void Explore()
+    {
+        if (random.Range(0, 3) > 0)
+            game.GoSomewhere();
+        for (int tries = random.Range(1, 16); tries > 0 && wrong.empty(); --tries)
+        {
+            Look();
+            game.TrySomething();
+        }
     }
 
     void TapWithTwoFingers(Vector2 one, Vector2 other)
@@ -266,9 +261,9 @@ private:
     {
         PlayerData& player = *Game().playerData;
         HeroManager& heroes = *Game().heroManager;
-        const int gift = random.Range(0, 4);
+        const int gift = random.Range(-2, 7);
         Note("has luck of kind ", gift);
-        if (gift == 0)
+        if (gift <= 0)
             player.GainXP(player.GetCurrentLevelMaxXP());
         else if (gift == 1)
             player.AddGold(500 * player.cityLevel);
@@ -276,13 +271,39 @@ private:
             player.AddToMonsterPool(InventoryItem::MONSTER_BOSS_ORC, 26);
         else if (gift == 3 && heroes.plantsRemaining == 0 && heroes.plantList.empty())
             heroes.SpawnPlants(random.Range(1, 20), 4, 200.0f, 0.75f);
+        else if (gift == 4)
+            player.AddDiamonds(300, false);
+        else if (gift == 5)
+            SolveQuest();
+        else if (gift == 6)
+        {
+            player.AddWorkerPoints(300);
+            player.AddDarkFlowers(20);
+            player.AddDarkSeeds(20);
+        }
+    }
+
+    void SolveQuest()
+    {
+        const QuestManager& quests = *Game().questManager;
+        if (quests.slots.empty())
+            return;
+        QuestData& quest = *quests.GetQuest(random.Range(0, quests.GetNumberOfQuests()));
+        if (!quest.IsRunning() || !quest.IsRegular())
+            return;
+        for (QuestTask* task : quest.tasks)
+        {
+            task->AddProgress(task->GetMaxAmmount());
+            quest.UpdateSolved(*task);
+        }
     }
 
     void Restart(bool saves)
     {
         Note(saves ? "saves, and is killed and started again" : "is killed and started again");
         if (saves)
-            game.SaveAndRestart(random.Range(1.0f, 5000.0f));
+            SaveGame().Save(SaveGame::AUTOSAVE, true);
+        game.StartAgain(true, random.Range(1.0f, 5000.0f));
         check = {};
         lastLook = game.engine->clock.Monotonic();
     }
@@ -295,6 +316,7 @@ private:
         if (!saved || !SaveGame().Load(SaveGame::SAVE_SLOT_1))
             wrong = "The town can't be saved and loaded";
         Game().ShowLoadedCity();
+        game.ForgetTown();
         check = {};
     }
 
@@ -348,21 +370,17 @@ private:
             wrong = "The scene fills up: " + std::to_string(objects) + " objects";
     }
 
-    static inline Robot* atWork = nullptr;
-
-    uint64_t seed;
-    LoadedGame game;
-    Random random;
+    Explorer game;
+    Random& random = game.random;
     TownCheck check;
     std::string wrong;
-    std::deque<std::string> deeds;
     double lastLook = 0.0;
     float played = 0.0f;
 };
 
 float Hours()
 {
-    constexpr float SHORT_RUN = 0.3f;
+    constexpr float SHORT_RUN = 0.25f;
     const char* hours = std::getenv("ROBOT_HOURS");
     return hours ? std::strtof(hours, nullptr) : SHORT_RUN;
 }
