@@ -12,6 +12,7 @@
 #include <chrono>
 #include <cstdio>
 #include <cstdlib>
+#include <ctime>
 #include <malloc.h>
 
 namespace
@@ -61,16 +62,24 @@ double MegabytesInUse()
     return static_cast<double>(heap.uordblks + heap.hblkhd) / 1e6;
 }
 
-/// The quickest of some tries, because other programs have their turns too.
-double Milliseconds(const std::function<void()>& deed, const std::function<void()>& afterwards = {})
+struct Milliseconds
 {
-    double least = 1e9;
+    double own = 1e9;
+    double all = 1e9; // with the wait for the disk and for other programs
+};
+
+/// The quickest of some tries.
+Milliseconds Measure(const std::function<void()>& deed, const std::function<void()>& afterwards = {})
+{
+    Milliseconds least;
     for (int attempt = 0; attempt < 30; ++attempt)
     {
         const auto start = std::chrono::steady_clock::now();
+        const std::clock_t ownStart = std::clock();
         deed();
-        least = std::min(least,
-                         std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count());
+        const std::chrono::duration<double, std::milli> all = std::chrono::steady_clock::now() - start;
+        least.own = std::min(least.own, 1000.0 * static_cast<double>(std::clock() - ownStart) / CLOCKS_PER_SEC);
+        least.all = std::min(least.all, all.count());
         if (afterwards)
             afterwards();
     }
@@ -88,15 +97,16 @@ void PrintFeatures(SensiblePlayer& player)
 
 void MeasureSaveAndLoad(SensiblePlayer& player)
 {
-    const double save = Milliseconds([] { EXPECT_TRUE(SaveGame().Save(SaveGame::SAVE_SLOT_1)); });
-    const double load = Milliseconds([] { EXPECT_TRUE(SaveGame().Load(SaveGame::SAVE_SLOT_1)); },
-                                     [&] {
-                                         Game().Resume();
-                                         player.Steps(1);
-                                     });
-    std::printf("The last town is saved in %.1f ms and loaded in %.1f ms.\n", save, load);
-    EXPECT_LT(save, 10.0);
-    EXPECT_LT(load, 20.0);
+    const Milliseconds save = Measure([] { EXPECT_TRUE(SaveGame().Save(SaveGame::SAVE_SLOT_1)); });
+    const Milliseconds load = Measure([] { EXPECT_TRUE(SaveGame().Load(SaveGame::SAVE_SLOT_1)); },
+                                      [&] {
+                                          Game().Resume();
+                                          player.Steps(1);
+                                      });
+    std::printf("The last town is saved in %.1f ms and loaded in %.1f ms; with waiting, %.1f and %.1f ms.\n", save.own,
+                load.own, save.all, load.all);
+    EXPECT_LT(save.own, 10.0);
+    EXPECT_LT(load.own, 20.0);
 }
 
 /// The last town, its tabs and one building of each kind.
@@ -133,7 +143,10 @@ void Travel()
     };
     std::printf("level    hours    days      gold  diamonds      MB\n");
     player.PlayTutorial(report);
-    player.PlayUpToLevel(LAST_LEVEL, report);
+    player.PlayUntil([&] {
+        report();
+        return level >= LAST_LEVEL;
+    });
     EXPECT_LT(MegabytesInUse(), memoryWhenGrown + MOST_GROWTH) << "The memory isn't flat";
     PrintFeatures(player);
     MeasureSaveAndLoad(player);

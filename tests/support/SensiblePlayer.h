@@ -34,7 +34,8 @@ public:
     // --- The days after: SensiblePlayerJourney.cpp ---
 
     /// Three sittings a day. It watches videos for the unicorn and in the shop, and buys twice in the store.
-    void PlayUpToLevel(int level, const std::function<void()>& afterRound = {});
+    void PlayUntil(const std::function<bool()>& isDone);
+    void PlayUpToLevel(int level);
 
     int specialsFired = 0;
 

@@ -56,15 +56,18 @@ int SkillToTrain(const EmployeeData& employee)
 }
 }
 
-void SensiblePlayer::PlayUpToLevel(int level, const std::function<void()>& afterRound)
+void SensiblePlayer::PlayUpToLevel(int level)
+{
+    PlayUntil([level] { return Player().cityLevel >= level; });
+}
+
+void SensiblePlayer::PlayUntil(const std::function<bool()>& isDone)
 {
     constexpr double LONGEST_STANDSTILL = 2 * HOUR;
     int64_t points = -1;
-    while (Player().cityLevel < level)
+    while (!isDone())
     {
         PlayRound();
-        if (afterRound)
-            afterRound();
         if (IsDue("progress", LONGEST_STANDSTILL) && std::exchange(points, Player().GetTotalXP()) == points)
             GiveUp("The town has gained nothing for hours");
         if (played > (sittings + 1) * SITTING)
