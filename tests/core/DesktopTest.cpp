@@ -1,5 +1,6 @@
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
+#include "core/player/Offer.h"
 #include "core/player/PlayerData.h"
 #include "core/SaveGame.h"
 #include "employees/EmployeeManager.h"
@@ -99,12 +100,14 @@ TEST_F(NothingLost, AClockThatIsWrongForAMomentTakesNothing)
     Player().darkFlowers = 500;
     Player().AddBonusGoldTime(8 * 3600);
     const int64_t now = GameManager::Now();
+    const Ref<Offer> offer = Player().offerList.at(0);
     game.engine->clock.SetDate(now - 30 * SECONDS_PER_DAY * TICKS_PER_SECOND);
     game.Seconds(1.5f);
     game.engine->clock.SetDate(now);
     game.Seconds(3);
     EXPECT_NE(Player().currentSeasonType, SeasonType::NONE);
     EXPECT_EQ(Player().darkFlowers, 500);
+    EXPECT_EQ(Player().offerList.at(0), offer);
     EXPECT_GT(Player().GetBonusGoldTimeRemaining(), 7 * 3600);
 }
 

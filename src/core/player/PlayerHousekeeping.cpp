@@ -150,11 +150,7 @@ void PlayerData::RechargeUnicorn()
 
 void PlayerData::UpdateOfferClock()
 {
-    const int64_t left =
-        static_cast<int64_t>(offerMaxDuration) - (GameManager::Now() - offerStartTime) / TICKS_TO_SECOND;
-    // After a clock that was set back, no more than a day is left.
-    if (left >= SECONDS_PER_DAY)
-        offerStartTime -= (left - SECONDS_PER_DAY) * TICKS_TO_SECOND;
+    const int64_t left = static_cast<int64_t>(offerMaxDuration) - SecondsSince(offerStartTime);
     offerDuration = static_cast<float>(GameManager::NowCorrection(left));
     if (!HasQuests())
         return;
