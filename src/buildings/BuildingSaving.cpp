@@ -109,7 +109,13 @@ void BuildingData::MendAfterReading()
     level = std::clamp(level, bType == BuildingType::STATUE ? 0 : 1, 99);
     levelXP = std::max(levelXP, 0);
     cachedGold = std::max(cachedGold, 0);
-    inventorySlotsSize = std::clamp(inventorySlotsSize, 0, 20);
+    constexpr int MOST_SLOTS = 20;
+    inventorySlotsSize = std::clamp(inventorySlotsSize, 0, MOST_SLOTS);
+    if (bType != BuildingType::CASTLE) // its relics need no slots
+    {
+        inventoryList.resize(std::min<size_t>(inventoryList.size(), MOST_SLOTS));
+        inventorySlotsSize = std::max(inventorySlotsSize, static_cast<int>(inventoryList.size()));
+    }
     customerSlotsSize = std::clamp(customerSlotsSize, 0, 10);
     employeeSlotsSize = std::clamp(employeeSlotsSize, 0, EMPLOYEE_SLOTS_MAX + EMPLOYEE_SLOTS_CASTLE_ADDITIONAL);
     reproductionSlots = std::clamp(reproductionSlots, 0, 99);

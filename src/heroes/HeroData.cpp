@@ -67,9 +67,12 @@ void HeroData::MendAfterReading()
     for (float* time : { &busyTimer, &leaveAfterServiceDoneCountdown, &enterBuildingTimer, &leaveBuildingTimer,
                          &emoteDuration, &pauseMovement, &requestLeaveCityCountdown })
         mend(*time, -A_DAY, A_DAY);
-    for (float* place : { &positionX, &positionY, &nextWayPoint.x, &nextWayPoint.y, &preDestinationPosition.x,
-                          &preDestinationPosition.y, &destinationPosition.x, &destinationPosition.y })
+    for (float* place : { &positionX, &positionY, &preDestinationPosition.x, &preDestinationPosition.y,
+                          &destinationPosition.x, &destinationPosition.y })
         mend(*place, -FARTHEST, FARTHEST);
+    constexpr float FARTHEST_TILE = 40.0f;
+    for (float* tile : { &nextWayPoint.x, &nextWayPoint.y })
+        mend(*tile, -FARTHEST_TILE, FARTHEST_TILE);
 }
 
 void HeroData::SetInBuilding(bool inside)

@@ -151,8 +151,10 @@ Vector2 Fingers::BringIntoView(SceneObject& object, Vector2 point)
     if (!isOnMap && !Above<ScrollableMenu>(object))
         return place();
 
-    for (Vector2 was{ -1.0f, -1.0f }; isOnMap && was != Game().cityMapManager->cityPosition; Step())
-        was = Game().cityMapManager->cityPosition; // a scene may have sent the camera somewhere
+    // A scene may have sent the camera somewhere.
+    const auto camera = [] { return Game().cityMapManager->cityPosition; };
+    for (Vector2 was{ 1.0f, 1.0f }; isOnMap && std::hypot(camera().x - was.x, camera().y - was.y) > 0.01f; Step())
+        was = camera();
     const Vector2 screen = Screen(), middle = screen * 0.5f;
     for (int drag = 0; drag < MOST_DRAGS && !object.HasLeft(); ++drag)
     {

@@ -85,7 +85,10 @@ void AchievementManager::InitAchievementManager()
 
 void AchievementManager::SetDataStructure()
 {
+    constexpr int HIGHEST_BONUS = 1'000'000; // heroes ask for theirs before a load has added them up anew
     rewardTypeBonus.resize(BONUS_KINDS);
+    for (int& bonus : rewardTypeBonus)
+        bonus = std::clamp(bonus, 0, HIGHEST_BONUS);
     const bool startsAnew = std::ssize(donationsCompleted) < MAX_STATUE_LEVEL;
     for (std::vector<int>* list : { &donationsCompleted, &currentDonationGold, &currentDonationMaxGold })
     {
