@@ -17,6 +17,13 @@ extern "C" const char* __lsan_default_options()
     return "print_suppressions=0";
 }
 
+// The sanitizer misjudges the size of the thread-local memory of libraries that are loaded late, as the graphics driver
+// is, and its search for leaks then crashes now and then.
+extern "C" const char* __asan_default_options()
+{
+    return "intercept_tls_get_addr=0";
+}
+
 extern "C" const char* __ubsan_default_options()
 {
     return "halt_on_error=1:print_stacktrace=1";
