@@ -17,12 +17,15 @@ void StartGame(Engine& engine)
 
 std::string MistakeIn(const StartOptions& options)
 {
-    const auto isWrong = [](const std::string& name, const auto& known) { return !name.empty() && !std::ranges::count(known, name); };
+    const auto isWrong = [](const std::string& name, const auto& known) {
+        return !name.empty() && !std::ranges::count(known, name);
+    };
     if (isWrong(options.edition, Edition::NAMES))
         return "There is no edition \"" + options.edition + "\".";
     if (isWrong(options.season, Edition::SEASON_NAMES))
         return "There is no season \"" + options.season + "\".";
-    if (!options.town.empty() && (options.town.find('/') != std::string::npos || !std::ifstream(options.AssetFolder() + "/towns/" + options.town + ".txt")))
+    if (!options.town.empty() && (options.town.find('/') != std::string::npos ||
+                                  !std::ifstream(options.AssetFolder() + "/towns/" + options.town + ".txt")))
         return "There is no town \"" + options.town + "\".";
     return {};
 }
