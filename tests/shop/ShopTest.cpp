@@ -128,7 +128,7 @@ TEST(Shop, TheGiftIsTakenOnceAndABoughtOfferComesBack)
     game.WaitForText("Thank you!", 1.0f);
     EXPECT_EQ(player.gold, gold + 1000);
     game.Seconds(3.5f);
-    EXPECT_TRUE(game.Shows("Come back later") && !game.Shows("Thank you!"));
+    EXPECT_TRUE(game.Shows("A new gift") && !game.Shows("Thank you!"));
 
     game.TapOn(*box.TileAt(discounted), PICTURE);
     EXPECT_TRUE(game.Shows("% off)"));
@@ -173,7 +173,7 @@ TEST(Shop, ATokenUncoversOneFreeOffer)
     EXPECT_TRUE(game.Shows("Watch video") && !game.Shows("Use a token"));
 
     game.TapOn(*box.TileAt(0), BUTTON);
-    EXPECT_TRUE(player.adOfferList[0]->purchased && game.Shows("Come back later"));
+    EXPECT_TRUE(player.adOfferList[0]->purchased && game.Shows("A new gift"));
 }
 
 TEST(Shop, AVideoUncoversItsOfferAndNoOther)

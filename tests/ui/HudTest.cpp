@@ -3,6 +3,7 @@
 #include "core/player/PlayerData.h"
 #include "quests/QuestData.h"
 #include "quests/QuestManager.h"
+#include "support/City.h"
 #include "support/ScreenCheck.h"
 #include "ui/hud/BottomBarManager.h"
 #include "ui/screens/MenuComponentLevelInfo.h"
@@ -172,4 +173,20 @@ TEST(Hud, TabsChangeTheScreen)
     EXPECT_TRUE(running.showMenuShop);
     EXPECT_FALSE(running.showMenuConfig);
     EXPECT_FALSE(running.IsPaused());
+}
+
+TEST(Hud, ATapOnACounterStaysOffTheBuildingUnderIt)
+{
+    City game(City::Town("small"));
+    const Vector2 goldCounter{ 520, 1740 }, below{ 520, 1400 };
+    for (const Vector2 place : { goldCounter, below })
+    {
+        const Vector2 door = City::PlaceOf(game.Find(BuildingType::DUNGEON_1), 0.5f);
+        game.Map().cityPosition = place - door * game.Map().cityScale;
+        game.Seconds(0.5f);
+        ASSERT_NEAR(game.Map().ToMap(place.x, place.y).y, door.y, 1.0f);
+        game.Tap(place);
+        game.Seconds(0.5f);
+        EXPECT_EQ(Game().IsMenuForgeActive(), place.y == below.y);
+    }
 }

@@ -138,8 +138,13 @@ TEST_F(Toolkit, ContentFollowsTheFingerCoastsAndStops)
     game.Drag(from, from + Vector2{ 0.0f, -900.0f });
     game.Seconds(2);
     EXPECT_EQ(menu.contentY, 0.0f);
-    game.Wheel(from, -3.0f);
+    game.Wheel(from, -1.0f);
+    const float speedOfOneNotch = menu.scrollSpeed;
     EXPECT_GT(menu.contentY, 0.0f);
+    game.Wheel(from, -3.0f);
+    EXPECT_GT(menu.scrollSpeed, 2.0f * speedOfOneNotch) << "notches add up";
+    game.Wheel(from, 1.0f);
+    EXPECT_LT(menu.scrollSpeed, 0.0f) << "a notch back turns it round at once";
 }
 
 TEST_F(Toolkit, ButtonsSendTheirEventOnce)

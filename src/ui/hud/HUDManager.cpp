@@ -24,6 +24,14 @@ constexpr float MARGIN = 32.0f;
 constexpr float CITY_HEIGHT[] = { 112.0f, 80.0f, 112.0f, 80.0f }; // by display mode
 constexpr float TOUCH_Z = InputControlManager::HUD_INPUT_Z;
 
+/// Keeps a tap on a counter from the building that lies under it. The town can still be dragged from there.
+class TapShield : public Component, public InputControlElement
+{
+public:
+    bool OnClick(float, float) override { return true; }
+    bool OnPress(float, float) override { return true; }
+};
+
 TextStyle LeftText(float room)
 {
     return { .pivot = TextPivot::LEFT_MIDDLE, .room = room };
@@ -104,16 +112,19 @@ void HUDManager::PlaceBlocks()
     };
 }
 
-SceneObject* HUDManager::HoldBlock(BlockName name)
+SceneObject* HUDManager::HoldBlock(BlockName name, float width, float height)
 {
     const Vector2 place = blocks[name].places[0];
-    return blocks[name].object = EmptyAt(hudHolder, { place.x, place.y, 0.0f });
+    SceneObject* block = EmptyAt(hudHolder, { place.x, place.y, 0.0f });
+    Game().inputControlManager->Register(&block->Add<TapShield>(), block, width * hudScale, height * hudScale,
+                                         InputControlManager::CITY_MAP_INPUT_Z - 1.0f);
+    return blocks[name].object = block;
 }
 
 void HUDManager::CreateCityBox()
 {
     const float top = CITY_HEIGHT[0];
-    SceneObject* box = HoldBlock(CITY);
+    SceneObject* box = HoldBlock(CITY, CITY_WIDTH, top);
     cityBox = &BoxAt(box, { 0, 0, 0 }, "HUD/default_HUD_alpha_box", CITY_WIDTH, top);
     configButton = &RoundButtonAt(box, { 28, top - 24, -1.5f }, "GFX/HUD/button_rounded_option", 64, 0.6f, hudScale, 4);
     configButton->SetClickEvent(GAME_EVENT_OPEN_CONFIG_MENU);
@@ -123,7 +134,7 @@ void HUDManager::CreateCityBox()
     levelFill = &SpriteAt(box, { 20, 40, -1.2f }, "GFX/HUD/yellow32x32");
     const bool isChinese = LocalizationManager::instance->IsChinese();
     levelText = &TextAt(box, { 150, 39, -1.3f }, std::string(), isChinese ? 23 : 26,
-                        { .face = BLACK, .outline = WHITE.WithAlpha(0.75f), .room = 240 });
+                        { .face = BLACK, .outline = WHITE.WithAlpha(0.75f), .room = 224 });
     UpdateLevelText();
 
     if (Game().edition.SHOW_FPS)
@@ -132,7 +143,7 @@ void HUDManager::CreateCityBox()
 
 void HUDManager::CreateHeroBox()
 {
-    SceneObject* box = HoldBlock(HEROES);
+    SceneObject* box = HoldBlock(HEROES, CITY_WIDTH, HERO_BAR_HEIGHT);
     BarAt(box, { 0, 0, 0 }, "HUD/default_HUD_alpha_bar", CITY_WIDTH, HERO_BAR_HEIGHT);
     SceneObject* icon = SpriteAt(box, { 48, 32, -0.4f }, "GFX/HUD/people", 0.75f).sceneObject;
     bossModeIcon = PrefabFactory::Create(PrefabFactory::SHINY_FX, icon)->Get<ShinyFX>();
@@ -151,14 +162,14 @@ void HUDManager::CreateHeroBox()
 void HUDManager::CreateCurrencyBars()
 {
     constexpr int DIAMONDS_ASKED_FOR = 100;
-    SceneObject* diamonds = HoldBlock(DIAMONDS);
+    SceneObject* diamonds = HoldBlock(DIAMONDS, CURRENCY_WIDTH, CURRENCY_HEIGHT);
     BarAt(diamonds, { 0, 0, 0 }, "HUD/default_HUD_alpha_bar_h88", CURRENCY_WIDTH, CURRENCY_HEIGHT);
     SpriteAt(diamonds, { 44, 44 }, "GFX/HUD/diamond", 0.55f);
     diamondText = &TextAt(diamonds, { 104, 44 }, GetNumberText(visualDiamonds), 35, LeftText(160));
     addDiamondsButton = &RoundButtonAt(diamonds, { 300, 44 }, "GFX/HUD/button_diamonds", 88, 0.7f, hudScale, 1);
     addDiamondsButton->SetClickEvent(GAME_EVENT_ADD_DIAMONDS, Box(DIAMONDS_ASKED_FOR));
 
-    SceneObject* gold = HoldBlock(GOLD);
+    SceneObject* gold = HoldBlock(GOLD, CURRENCY_WIDTH + GOLD_EXTRA_WIDTH, CURRENCY_HEIGHT);
     BarAt(gold, { 0, 0, 0 }, "HUD/default_HUD_alpha_bar_h88", CURRENCY_WIDTH + GOLD_EXTRA_WIDTH, CURRENCY_HEIGHT);
     SpriteAt(gold, { 44, 44 }, "GFX/HUD/gold_128", 0.5f);
     goldText = &TextAt(gold, { 104, 44 }, GetNumberText(visualGold), 35, LeftText(200));
@@ -167,7 +178,7 @@ void HUDManager::CreateCurrencyBars()
 void HUDManager::CreateUnicornBox()
 {
     constexpr float SMALL_TEXT_SCALE = 10.0f;
-    SceneObject* block = HoldBlock(UNICORN);
+    SceneObject* block = HoldBlock(UNICORN, UNICORN_WIDTH, UNICORN_HEIGHT);
     unicornButton = &ButtonAt(block, { 0, 0, 0 });
     SceneObject* box =
         BoxAt(unicornButton->sceneObject, { 0, 0, 0 }, "HUD/default_HUD_alpha_box", UNICORN_WIDTH, UNICORN_HEIGHT)

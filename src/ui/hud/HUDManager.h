@@ -119,7 +119,7 @@ private:
 
     void MeasureScreen();
     void PlaceBlocks();
-    SceneObject* HoldBlock(BlockName name);
+    SceneObject* HoldBlock(BlockName name, float width, float height);
     void CreateCityBox();
     void CreateHeroBox();
     void CreateCurrencyBars();

@@ -1,6 +1,7 @@
 #include "ui/toolkit/Scrolling.h"
 
 #include "core/GameManager.h"
+#include "engine/Engine.h"
 #include "ui/toolkit/TiledBar.h"
 
 #include <algorithm>
@@ -26,10 +27,13 @@ float ScrollSpeedOfDrag(float dy)
 
 float ScrollSpeedOfWheel(float scrollSpeed, float delta, float pinchSpeed, float scale)
 {
-    constexpr float WHEEL = 1.0f, SPEED = 6.0f;
+    constexpr float WHEEL = 1.0f, LEAST_SPEED = 6.0f, SPEED_PER_NOTCH = 10.0f;
     if (pinchSpeed != WHEEL)
         return scrollSpeed;
-    return (delta > 0.0f ? -SPEED : SPEED) * scale;
+    // Notches add up, so that a long list goes by as fast as the wheel is spun.
+    const float direction = delta > 0.0f ? -1.0f : 1.0f;
+    const float push = SPEED_PER_NOTCH * std::abs(Engine::Get().input.Wheel()) * scale;
+    return direction * std::max(direction * scrollSpeed + push, LEAST_SPEED * scale);
 }
 
 float Coast(float scrollSpeed, float seconds)
