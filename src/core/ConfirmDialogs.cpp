@@ -401,7 +401,7 @@ void CreateMenuConfirmBuyOfferCantAfford(Offer* offer)
                   : season == SeasonType::WINTER  ? "CONFIRM_NEED_MORE_ICE_CRYSTALS"
                                                   : "CONFIRM_NEED_MORE_DARK_FLOWERS";
     Ask({ .headline = "CONFIRM_ACCEPT_OFFER",
-          .question = offer->offerText + ". " + (isOutOfSeason ? "" : GetText(missing)),
+          .question = offer->offerText + " " + (isOutOfSeason ? "" : GetText(missing)),
           .accept = YesFor(offer->offerPrice, isOutOfSeason ? Currency::NONE : CurrencyOfOffer(*offer),
                            GAME_EVENT_BUY_OFFER_CONFIRM, offer) });
 }

@@ -57,9 +57,7 @@ Words StatusText(const HeroManager& heroes)
     switch (heroes.superVillainStatus)
     {
     case PICKS:
-        if (heroes.superVillainPickCounter > 1)
-            return { "SUPER_VILLAINS_PICKUP_MULTIPLE", { { "$NUMBER", heroes.superVillainPickCounter } } };
-        return "SUPER_VILLAINS_PICKUP_SINGLE";
+        return heroes.superVillainPickCounter > 1 ? "SUPER_VILLAINS_PICKUP_MULTIPLE" : "SUPER_VILLAINS_PICKUP_SINGLE";
     case CITY:
         return isFemale ? "SUPER_VILLAINS_CITY_FEMALE" : "SUPER_VILLAINS_CITY_MALE";
     case COMBAT:
