@@ -22,6 +22,7 @@ constexpr int LAST_LEVEL = 31;
 // clang-format off
 constexpr std::pair<const char*, EventType> FEATURES[] = {
     { "unicorn trips",             GAME_EVENT_UNICORN_SHOW_HERO_SELECTION },
+    { "unicorn refills",           GAME_EVENT_REQUEST_RECHARGE_UNICORN_CONFIRM },
     { "sales",                     GAME_EVENT_ITEM_SOLD },
     { "monsters beaten",           GAME_EVENT_MONSTER_DEFEATED },
     { "employees assigned",        GAME_EVENT_ASSIGN_EMPLOYEE },
@@ -36,6 +37,7 @@ constexpr std::pair<const char*, EventType> FEATURES[] = {
     { "quests changed",            GAME_EVENT_CONFIRM_CHANGE_QUEST_FREE },
     { "starts tapped",             GAME_EVENT_START_TIMED_QUEST },
     { "daily challenges paid",     GAME_EVENT_FINISH_DAILY_CHALLENGE },
+    { "super trader packages",     GAME_EVENT_CONFIRM_USE_SUPER_TRADER_IMPROVEMENT },
     { "bosses",                    GAME_EVENT_CONFIRM_SET_BOSS },
     { "mystery boxes",             GAME_EVENT_ACCEPT_MYSTERY_CHEST },
     { "offers and gifts",          GAME_EVENT_BUY_OFFER_CONFIRM },
@@ -127,7 +129,9 @@ void Travel()
     constexpr int GROWN = 20;           // from this level on the town needs no more memory to speak of
     constexpr double MOST_GROWTH = 8.0; // megabytes
     const char* seed = std::getenv("JOURNEY_SEED");
-    SensiblePlayer player({ .tutorial = true, .seed = seed ? std::strtoull(seed, nullptr, 10) : 1 });
+    const char* edition = std::getenv("JOURNEY_EDITION");
+    SensiblePlayer player(
+        { .edition = edition ? edition : "", .tutorial = true, .seed = seed ? std::strtoull(seed, nullptr, 10) : 1 });
     const int64_t start = GameManager::Now();
     int level = 1;
     double memoryWhenGrown = 0.0;
@@ -154,7 +158,7 @@ void Travel()
         TakePictures(player, folder);
 }
 
-/// JOURNEY_SEED=7 plays another game; PICTURES=folder keeps pictures of its end.
+/// JOURNEY_SEED=7 plays another game, JOURNEY_EDITION=chat another edition; PICTURES=folder keeps pictures of its end.
 void Journey(benchmark::State& state)
 {
     for (auto _ : state)

@@ -6,6 +6,8 @@
 #include "engine/Text.h"
 #include "heroes/HeroData.h"
 #include "heroes/screens/HeroSelectOverlay.h"
+#include "quests/QuestData.h"
+#include "quests/QuestManager.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/hud/BottomBarObject.h"
 #include "ui/screens/IntroScreen.h"
@@ -44,6 +46,17 @@ bool IsUnfinished(const TextRenderer& shown)
     const std::string& text = shown.GetText();
     const size_t mark = text.find('$');
     return text.find("Undefined") != text.npos || (mark != text.npos && std::isupper(text[mark + 1] & 0x7f));
+}
+
+/// Who counts for the quest; of those the richest, as the hint advises, unless it asks for the poor or the weak.
+std::pair<int, int> Worth(const HeroData& hero)
+{
+    const QuestData* quest = Game().questManager->GetRegularQuestNotSolved();
+    const QuestTask* task = quest ? quest->GetFirstUnsolvedTask() : nullptr;
+    if (!task)
+        return { 0, hero.gold };
+    const bool wantsLosers = task->questKind == QuestKind::LEAVE_POOR || task->questKind == QuestKind::FLEE;
+    return { task->CheckCondition(hero), wantsLosers ? -hero.gold : hero.gold };
 }
 
 /// Those that the back key closes.
@@ -247,13 +260,13 @@ DefaultButton* Fingers::ButtonForSlot(EventType event, int slot) const
 
 // ---- Getting about
 
-/// The richest, as the hint advises. A tap that comes too early is lost, and so is one on a card that is chosen.
+/// A tap that comes too early is lost, and so is one on a card that is chosen.
 void Fingers::ChooseHero()
 {
     const HeroSelectOverlay& board = *Game().heroSelectOverlay->Get<HeroSelectOverlay>();
     int best = -1;
     for (int card = 0; card < board.GetCardCount(); ++card)
-        if (board.CanChoose(card) && (best < 0 || board.GetHero(card)->gold > board.GetHero(best)->gold))
+        if (board.CanChoose(card) && (best < 0 || Worth(*board.GetHero(card)) > Worth(*board.GetHero(best))))
             best = card;
     if (best >= 0)
         Touch(board.GetCardCenter(best));

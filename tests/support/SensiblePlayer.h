@@ -2,6 +2,7 @@
 
 #include "buildings/BuildingType.h"
 #include "city/screens/MenuElements.h"
+#include "items/InventoryItem.h"
 #include "support/Fingers.h"
 
 class InventoryItemData;
@@ -33,7 +34,8 @@ public:
 
     // --- The days after: SensiblePlayerJourney.cpp ---
 
-    /// Three sittings a day. It watches videos for the unicorn and in the shop, and buys twice in the store.
+    /// Three sittings a day. It watches videos for the unicorn and in the shop, and buys twice in the store; more often
+    /// where there are no videos.
     void PlayUntil(const std::function<bool()>& isDone);
     void PlayUpToLevel(int level);
 
@@ -56,21 +58,27 @@ private:
     static std::vector<BuildingData*> Standing();
     static BuildingData* Standing(BuildingType type);
     static BuildingData* PlotFor(BuildingType type);
-    /// What the running quests count.
-    static bool IsAskedFor(const InventoryItemData& item);
-    static EmployeeData* BestFreeFor(const BuildingData& building);
+    /// What the running quests count, and the monsters that send heroes for it.
+    static bool IsAskedFor(InventoryItem kind);
+    /// Heroes take the best monster and the best loot, which may not be those among the others that are asked for.
+    static bool IsRival(const InventoryItemData& item, const std::vector<Ref<InventoryItemData>>& others);
+    /// In that building, and in place of that colleague, if any.
+    static int WorthOf(const EmployeeData& employee, const BuildingData& building, const EmployeeData* replaced);
+    static EmployeeData* BestFreeFor(const BuildingData& building, const EmployeeData* replaced = nullptr);
 
     const SceneObject* BoxOf(MenuElements kind) const;
     bool PressItem(MenuElements box, const InventoryItemData* item);
     bool UseRing(const InventoryItemData* item, EventType event, MenuElements box = MenuElements::INVENTORY);
     bool Build(BuildingType type);
     void Staff(BuildingData& building);
+    void Restaff(BuildingData& building);
     void Assign(BuildingData& building, int slot, const EmployeeData& employee);
     bool UseSkill(const Skill& skill);
     void Stock(BuildingData& building);
     void StockDungeon(BuildingData& dungeon);
+    void MakeRoom(BuildingData& dungeon);
     bool Carry(BuildingData& dungeon, const Wish& isWanted);
-    void ThrowAway(BuildingData& building, const Wish& isSpare);
+    bool ThrowAway(BuildingData& building, const Wish& isSpare);
     bool Invite();
     void OpenChests();
     bool OpenCard(const EmployeeData& employee);
@@ -95,9 +103,11 @@ private:
     void TendQuest();
     void TendChallenges();
     void TendTeam();
+    void UsePackages();
     void Hire();
     void FillMysteryBox();
     void BuyInStore(DefaultButton* button);
+    void BuyDiamonds();
     void VisitStore();
     void VisitShop();
     void TendGreatBuildings();

@@ -25,6 +25,7 @@ constexpr double MINUTE = 60.0, HOUR = 3600.0;
 constexpr double SITTING = HOUR;
 constexpr double BREAKS[] = { 4 * HOUR, 5 * HOUR, 12 * HOUR }; // with the sittings, a day
 constexpr int MOST_TAPS = 60;                                  // on one button in one visit
+constexpr int PACK = 1600;                                     // diamonds
 
 /// In the order in which they are wanted; a second one waits for somebody to work in it.
 constexpr BuildingType PLAN[] = { GRAVEYARD,   WEAPON_SMITH, MAGIC_SHOP, TEMPLE, TRAINER, QUARRY,      FIRE_PIT,
@@ -123,18 +124,21 @@ void SensiblePlayer::PlayRound()
     Wait(10.0f);
 }
 
-/// A unicorn that is worn out gets its charge from a video.
+/// A unicorn that is worn out gets its charge from a video, or where there are none, for diamonds.
 void SensiblePlayer::FillTown()
 {
     const PlayerData& player = Player();
     const int heroes = player.heroCount + static_cast<int>(Game().heroManager->spawningQueue.size());
     if (heroes + 2 > player.GetMaxHeroCount() || !player.unicornAvailable || Invite())
         return;
-    if (player.sendUnicorn + player.unicornFood > 0 || !IsDue("video", MINUTE) || !GoTo(TAB_MY_CITY) ||
+    if (player.sendUnicorn + player.unicornFood > 0 || !GoTo(TAB_MY_CITY) ||
         !Press(GAME_EVENT_UNICORN_CHECK_GET_HEROES))
         return;
     Wait(0.5f);
-    WatchVideo(GAME_EVENT_START_REQUEST_REWARDED_ENERGY_AD);
+    if (ButtonFor(GAME_EVENT_START_REQUEST_REWARDED_ENERGY_AD))
+        WatchVideo(GAME_EVENT_START_REQUEST_REWARDED_ENERGY_AD);
+    else if (Game().showMenuConfirm && !Accept())
+        BuyDiamonds();
 }
 
 bool SensiblePlayer::WatchVideo(EventType button)
@@ -208,7 +212,10 @@ void SensiblePlayer::Improve(BuildingData& building)
     };
     for (int taps = 0; taps < MOST_TAPS && buyOne(); ++taps)
         continue;
+    Restaff(building);
     ClearOut(building);
+    if (building.IsDungeon())
+        MakeRoom(building);
     MarkGoods(building);
     SwitchOnService(building);
     FireSpecial(building);
@@ -228,8 +235,7 @@ void SensiblePlayer::ClearOut(BuildingData& building)
     const Wish isOutdated = [&](const InventoryItemData& item) {
         return item.isReady && !item.IsBoss() && !item.IsSuperVillain() && item.level + 3 < best[item.inventoryItem];
     };
-    if (Has(building, MenuElements::INVENTORY) &&
-        std::ranges::any_of(building.inventoryList, [&](const InventoryItemData* item) { return isOutdated(*item); }))
+    if (Has(building, MenuElements::INVENTORY))
         ThrowAway(building, isOutdated);
 }
 
@@ -349,10 +355,19 @@ void SensiblePlayer::TendTeam()
         while (canTrain() && Press(ButtonForSlot(GAME_EVENT_UPGRADE_EMPLOYEE_SKILL, SkillToTrain(*employee))))
             continue;
     }
+    UsePackages();
     if (IsDue("hire", SITTING))
         Hire();
     if (Game().employeeManager->GetSecondsToMysteryBox() < 1 && IsDue("mystery box", SITTING))
         FillMysteryBox();
+}
+
+void SensiblePlayer::UsePackages()
+{
+    for (const EmployeeData* employee : Game().employeeManager->employeeList)
+        if (Player().stImprovementsAvailable > 0 && employee->IsSuperTrader() && employee->workSpace &&
+            OpenCard(*employee) && Press(GAME_EVENT_START_USE_SUPER_TRADER_IMPROVEMENT))
+            Accept();
 }
 
 /// One who is free, or else the cheapest for diamonds.
@@ -405,18 +420,23 @@ void SensiblePlayer::BuyInStore(DefaultButton* button)
     Wait(2.0f);
 }
 
-/// The second goblin, and diamonds for the castle's first rooms.
-void SensiblePlayer::VisitStore()
+void SensiblePlayer::BuyDiamonds()
 {
-    constexpr int PACK = 1600;
-    for (const Tab tab : { TAB_QUESTS, TAB_SHOP })
-        if (Player().treasureRoomUnlocker < 2 && GoTo(tab))
-            BuyInStore(ButtonFor(GAME_EVENT_START_BUY_TREASURESLOT));
-    if (Player().cityLevel >= 24 && Player().diamondsPurchased < PACK && GoTo(TAB_SHOP))
-    {
+    if (GoTo(TAB_SHOP))
         BuyInStore(First<DefaultButton>(nullptr, [](const DefaultButton& button) {
             return button.clickEvent == GAME_EVENT_BUY_DIAMONDS_START && Unbox<int>(button.clickEventObject) == PACK;
         }));
+}
+
+/// The second goblin, and diamonds for the castle's first rooms.
+void SensiblePlayer::VisitStore()
+{
+    for (const Tab tab : { TAB_QUESTS, TAB_SHOP })
+        if (Player().treasureRoomUnlocker < 2 && GoTo(tab))
+            BuyInStore(ButtonFor(GAME_EVENT_START_BUY_TREASURESLOT));
+    if (Player().cityLevel >= 24 && Player().diamondsPurchased < PACK)
+    {
+        BuyDiamonds();
         for (int room = 0; room < 2; ++room)
             TendGreatBuildings();
     }
@@ -493,7 +513,7 @@ void SensiblePlayer::TendCastle(BuildingData& building)
         Enter(building) && Press(GAME_EVENT_ADD_EMPLOYEE_SLOT_FOR_DIAMONDS_START))
         Accept();
     for (const Ref<InventoryItemData>& relic : std::vector(building.inventoryList))
-        if (relic->stackSize >= 3 && Enter(building) && UseRing(relic, GAME_EVENT_TOUCH_IMPROVE, MenuElements::RELICS))
+        if (relic->stackSize > 3 && Enter(building) && UseRing(relic, GAME_EVENT_TOUCH_IMPROVE, MenuElements::RELICS))
             Accept();
 }
 

@@ -21,6 +21,12 @@
 namespace
 {
 using enum BuildingType;
+using Items = std::vector<Ref<InventoryItemData>>;
+
+/// Heroes only buy a cure for what they have caught.
+constexpr std::pair<QuestItem, QuestItem> CAUSES[] = { { QuestItem::CURE_DISEASE, QuestItem::MONSTER_UNDEAD },
+                                                       { QuestItem::CURE_BONE_FRACTURE, QuestItem::MONSTER_STONE },
+                                                       { QuestItem::CURE_BURN, QuestItem::MONSTER_FIRE } };
 
 PlayerData& Player()
 {
@@ -33,11 +39,9 @@ int CountOf(const BuildingData& building, InventoryItem kind)
 }
 
 /// What the producers have ready and the player has won, as far as that dungeon takes it.
-std::vector<InventoryItemData*> SuppliesFor(const BuildingData& dungeon)
+Items SuppliesFor(const BuildingData& dungeon)
 {
-    std::vector<InventoryItemData*> items;
-    for (const Ref<InventoryItemData>& item : Player().monsterPool)
-        items.push_back(item);
+    Items items = Player().monsterPool;
     for (const Ref<BuildingData>& producer : Game().buildingManager->buildingList)
         for (const Ref<InventoryItemData>& item : producer->inventoryList)
             if (item->isReady && SuppliesDungeon(producer->bType, dungeon.bType) &&
@@ -73,33 +77,57 @@ BuildingData* SensiblePlayer::PlotFor(BuildingType type)
     return std::ranges::count(inCity, type) ? buildings.GetFreeCitySpace() : buildings.GetFreeOutsideSpace();
 }
 
-bool SensiblePlayer::IsAskedFor(const InventoryItemData& item)
+bool SensiblePlayer::IsAskedFor(InventoryItem kind)
 {
+    InventoryItemData item;
+    item.inventoryItem = kind;
     for (const Ref<QuestData>& quest : Game().questManager->slots)
         for (const Ref<QuestTask>& task : quest->tasks)
-            if (quest->IsRunning() && !task->isSolved && task->CheckItem(item))
+        {
+            if (task->isSolved || task->questItem == QuestItem::ALL || !(quest->IsRunning() || quest->IsRegular()))
+                continue;
+            QuestTask cause;
+            for (const auto& [cure, monsters] : CAUSES)
+                if (task->questItem == cure)
+                    cause.questItem = monsters;
+            if (task->CheckItem(item) || cause.CheckItem(item))
                 return true;
+        }
     return false;
 }
 
-/// Who makes most kinds that nobody there makes yet; of those, the most trained.
-EmployeeData* SensiblePlayer::BestFreeFor(const BuildingData& building)
+bool SensiblePlayer::IsRival(const InventoryItemData& item, const Items& others)
+{
+    return !item.IsBoss() && !item.IsSuperVillain() && !IsAskedFor(item.inventoryItem) &&
+           std::ranges::any_of(others, [&](const InventoryItemData* other) {
+               return other->IsLoot() == item.IsLoot() && !other->IsBoss() && IsAskedFor(other->inventoryItem);
+           });
+}
+
+/// Kinds that no colleague makes count most, above all when they are asked for; then the training.
+int SensiblePlayer::WorthOf(const EmployeeData& employee, const BuildingData& building, const EmployeeData* replaced)
 {
     const auto isMade = [&](InventoryItem kind) {
         return std::ranges::any_of(building.employees, [&](const EmployeeData* colleague) {
-            return colleague && std::ranges::count(colleague->skills, kind, &Skill::associatedItem) > 0;
+            return colleague && colleague != replaced &&
+                   std::ranges::count(colleague->skills, kind, &Skill::associatedItem) > 0;
         });
     };
+    int worth = 10 * employee.level;
+    for (const Ref<Skill>& skill : employee.skills)
+        if (skill->skillKind == SkillKind::PRODUCE)
+            worth += isMade(skill->associatedItem) ? 20 : IsAskedFor(skill->associatedItem) ? 300 : 100;
+    return worth;
+}
+
+EmployeeData* SensiblePlayer::BestFreeFor(const BuildingData& building, const EmployeeData* replaced)
+{
     EmployeeData* best = nullptr;
-    int bestWorth = -1;
+    int bestWorth = replaced ? WorthOf(*replaced, building, replaced) : -1;
     for (EmployeeData* employee : Game().employeeManager->GetEmployeeListForBuilding(building))
-    {
-        int worth = employee->level;
-        for (const Ref<Skill>& skill : employee->skills)
-            worth += skill->skillKind != SkillKind::PRODUCE ? 0 : isMade(skill->associatedItem) ? 20 : 100;
-        if (employee->employeeCollected && !employee->workSpace && !employee->isAway && worth > bestWorth)
-            std::tie(best, bestWorth) = std::pair(employee, worth);
-    }
+        if (employee->employeeCollected && !employee->workSpace && !employee->isAway)
+            if (const int worth = WorthOf(*employee, building, replaced); worth > bestWorth)
+                std::tie(best, bestWorth) = std::pair(employee, worth);
     return best;
 }
 
@@ -149,6 +177,14 @@ void SensiblePlayer::Staff(BuildingData& building)
             Assign(building, slot, *employee);
 }
 
+void SensiblePlayer::Restaff(BuildingData& building)
+{
+    for (int slot = 0; building.bType != CASTLE && slot < std::ssize(building.employees); ++slot)
+        if (const EmployeeData* present = building.employees[slot])
+            if (const EmployeeData* better = BestFreeFor(building, present))
+                Assign(building, slot, *better);
+}
+
 void SensiblePlayer::Assign(BuildingData& building, int slot, const EmployeeData& employee)
 {
     if (!Enter(building) || !Press(ButtonForSlot(GAME_EVENT_START_EMPLOYEE_SELECTION, slot)))
@@ -186,9 +222,8 @@ void SensiblePlayer::Stock(BuildingData& building)
                 if (skill.skillKind != SkillKind::PRODUCE ||
                     (building.bType == BOTANIST && Player().darkSeeds < skill.productionCost))
                     continue;
-                const Ref<InventoryItemData> sample = Make<InventoryItemData>();
-                sample->inventoryItem = skill.associatedItem;
-                const int weight = (2 * CountOf(building, skill.associatedItem) + 1) * (IsAskedFor(*sample) ? 1 : 3);
+                const InventoryItem kind = skill.associatedItem;
+                const int weight = (2 * CountOf(building, kind) + 1) * (IsAskedFor(kind) ? 1 : 3);
                 if (const int rank = 100 * weight - static_cast<int>(skill.skillValue); rank < least)
                     std::tie(scarcest, least) = std::pair(&skill, rank);
             }
@@ -197,7 +232,7 @@ void SensiblePlayer::Stock(BuildingData& building)
     }
 }
 
-/// Two stacks of monsters for each of loot.
+/// Two stacks of monsters for each of loot, and no rivals of what is asked for.
 void SensiblePlayer::StockDungeon(BuildingData& dungeon)
 {
     while (!dungeon.IsFull())
@@ -208,6 +243,8 @@ void SensiblePlayer::StockDungeon(BuildingData& dungeon)
         const auto isDue = [&](const InventoryItemData& item) {
             if (item.IsBoss())
                 return dungeon.bossCount == 0;
+            if (IsRival(item, dungeon.inventoryList))
+                return false;
             return item.IsLoot() ? loot < lootPlaces : monsters < dungeon.inventorySlotsSize - lootPlaces;
         };
         if (!Carry(dungeon, isDue))
@@ -215,16 +252,28 @@ void SensiblePlayer::StockDungeon(BuildingData& dungeon)
     }
 }
 
-/// One stack: what a quest asks for, or else what the dungeon has least of.
+/// For what a quest asks for, and for a boss.
+void SensiblePlayer::MakeRoom(BuildingData& dungeon)
+{
+    const Items supplies = SuppliesFor(dungeon);
+    while (ThrowAway(dungeon, [&](const InventoryItemData& item) { return IsRival(item, supplies); }))
+        continue;
+    if (dungeon.IsFull() && dungeon.bossCount == 0 && std::ranges::any_of(supplies, &InventoryItemData::IsBoss))
+        ThrowAway(dungeon, [](const InventoryItemData& item) { return !item.IsLoot() && !item.IsSuperVillain(); });
+    StockDungeon(dungeon);
+}
+
+/// One stack: a boss, what a quest asks for, or else what the dungeon has least of.
 bool SensiblePlayer::Carry(BuildingData& dungeon, const Wish& isWanted)
 {
-    std::vector<InventoryItemData*> items = SuppliesFor(dungeon);
+    Items items = SuppliesFor(dungeon);
     std::erase_if(items, [&](const InventoryItemData* item) { return !isWanted(*item); });
     if (items.empty())
         return false;
     const Link<InventoryItemData> item = std::ranges::min(items, {}, [&](const InventoryItemData* one) {
-        return std::tuple(!IsAskedFor(*one), CountOf(dungeon, one->inventoryItem), -one->level);
-    });
+                                             return std::tuple(!one->IsBoss(), !IsAskedFor(one->inventoryItem),
+                                                               CountOf(dungeon, one->inventoryItem), -one->level);
+                                         }).Get();
     if (!Enter(dungeon) || !item ||
         !PressItem(item->IsLoot() ? MenuElements::LOOT_SELECT : MenuElements::MONSTER_SELECT, item))
         return false;
@@ -234,13 +283,12 @@ bool SensiblePlayer::Carry(BuildingData& dungeon, const Wish& isWanted)
     return item && item->currentLocation == &dungeon;
 }
 
-void SensiblePlayer::ThrowAway(BuildingData& building, const Wish& isSpare)
+/// One stack.
+bool SensiblePlayer::ThrowAway(BuildingData& building, const Wish& isSpare)
 {
-    if (!Enter(building))
-        return;
-    for (const Ref<InventoryItemData>& item : std::vector(building.inventoryList))
-        if (!item->HasLeft() && isSpare(*item) && UseRing(item, GAME_EVENT_TOUCH_DELETE))
-            return;
+    return std::ranges::any_of(Items(building.inventoryList), [&](const InventoryItemData* item) {
+        return !item->HasLeft() && isSpare(*item) && Enter(building) && UseRing(item, GAME_EVENT_TOUCH_DELETE);
+    });
 }
 
 // ---- Elsewhere

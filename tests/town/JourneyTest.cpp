@@ -21,6 +21,7 @@ TEST(Journey, GoesOnInTheGrownTown)
     const int64_t points = Game().playerData->GetTotalXP();
     player.PlayUntil([&] { return player.played > STRETCH; });
     EXPECT_GT(Game().playerData->GetTotalXP(), points);
-    for (const EventType deed : { GAME_EVENT_START_TIMED_QUEST, GAME_EVENT_GET_NEXT_SUPER_VILLAIN })
+    for (const EventType deed : { GAME_EVENT_START_TIMED_QUEST, GAME_EVENT_GET_NEXT_SUPER_VILLAIN,
+                                  GAME_EVENT_BUY_HONOR_POINT_SHOP_ITEM_CONFIRM })
         EXPECT_GT(player.heard[deed], 0) << deed;
 }
