@@ -6,6 +6,7 @@
 #include "core/GameManager.h"
 #include "core/player/PlayerData.h"
 #include "core/SoundManager.h"
+#include "core/Sums.h"
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "heroes/HeroData.h"
@@ -15,7 +16,6 @@
 #include "quests/QuestManager.h"
 
 #include <algorithm>
-#include <cmath>
 
 namespace
 {
@@ -240,7 +240,7 @@ void BuildingData::SellItemToHero(HeroData* hero, InventoryItemData* item, float
     GameManager& game = Game();
     const int price = item->price;
     const int bonus = static_cast<int>(static_cast<float>(price) * salesBonus);
-    const int extra = static_cast<int>(std::nearbyint(currentServiceMoneyBonus * static_cast<float>(price + bonus)));
+    const int extra = Round(currentServiceMoneyBonus * static_cast<float>(price + bonus));
     const int gold = std::min(hero->gold, price + bonus + extra);
     AddGold(gold);
     hero->gold -= gold;

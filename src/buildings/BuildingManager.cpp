@@ -114,13 +114,6 @@ void ShowTooltip(const GameEvent& event, const std::string& headline, const std:
     PlaySFX(SFX::KLICK_1);
 }
 
-std::string RoyalSkillText(const EmployeeData& employee)
-{
-    if (employee.royalMaxLevel <= 1 || employee.level >= employee.royalMaxLevel)
-        return GetText("ROYAL_SKILL_NO_MORE_TRAINING");
-    return GetText("NEXT_LEVEL") + ":\n" + employee.GetTextualRoyalEffect(employee.GetRoyalEffect(employee.level + 1));
-}
-
 } // namespace
 
 BuildingManager::EmployeeSkillHelper::EmployeeSkillHelper(EmployeeData* employee, Skill* skill)
@@ -538,7 +531,7 @@ void BuildingManager::OnEventReceived(const GameEvent& event)
         break;
     case GAME_EVENT_SHOW_ROYAL_SKILL:
         if (employee)
-            ShowTooltip(event, GetText("ROYAL_SKILL"), RoyalSkillText(*employee));
+            ShowTooltip(event, GetText("ROYAL_SKILL"), employee->DescribeNextRoyalLevel());
         break;
     case GAME_EVENT_TOUCH_IMRPOVE_CONFIRM:
         if (auto* relic = event.Payload<InventoryItemData>())

@@ -265,9 +265,8 @@ void BuildingData::StartRoyalEmployee(EmployeeData* employee)
         game.heroManager->SpawnNpc(NPCStyle::THIEF, *this);
         break;
     case EmployeeManager::ROYAL_CAT_LADY:
-        if (const EmployeeData* babies = game.employeeManager->FindEmployeeById(EmployeeManager::CAT_BABIES))
-            if (babies->employeeCollected)
-                SpawnCats();
+        if (game.employeeManager->IsCollected(EmployeeManager::CAT_BABIES))
+            SpawnCats();
         break;
     default:
         RefreshEffectOf(employee->uniqueID);
@@ -317,7 +316,7 @@ void BuildingData::UpdateServiceSkillBonus(EmployeeData* employee, Skill* skill)
         {
             if (service->skillKind != SkillKind::SERVICE || !service->active)
                 continue;
-            const float percent = service->GetServiceSkillBaseValue() + service->GetServiceSkillValue(*worker);
+            const float percent = service->GetServicePercent(*worker);
             if (service->skill == Skills::SERVICE_CUSTOMER)
                 customer += percent;
             if (service->skill == Skills::SERVICE_MONEY)

@@ -3,6 +3,7 @@
 #include "buildings/BuildingManager.h"
 #include "city/Building.h"
 #include "core/GameManager.h"
+#include "core/player/Currency.h"
 #include "core/player/PlayerData.h"
 #include "core/PrefabFactory.h"
 #include "core/SoundManager.h"
@@ -145,6 +146,26 @@ int CountSelectedRelics()
 int RelicSelectionLimit()
 {
     return PlayerData::MAX_RELICS_SELECTED + Game().playerData->additionalRelicsSelectable;
+}
+
+bool HasAllRelicSlots()
+{
+    return Game().playerData->additionalRelicsSelectable >= PlayerData::MAX_EXTRA_RELICS;
+}
+
+int PriceOfRelicSlot()
+{
+    constexpr int LAST = std::size(PlayerData::ADDITIONAL_PRICE_PER_EXTRA_RELIC) - 1;
+    return PlayerData::ADDITIONAL_PRICE_PER_EXTRA_RELIC[std::clamp(Game().playerData->additionalRelicsSelectable, 0,
+                                                                   LAST)];
+}
+
+void BuyRelicSlot()
+{
+    if (HasAllRelicSlots() || !Pay(Currency::DIAMONDS, PriceOfRelicSlot()))
+        return;
+    ++Game().playerData->additionalRelicsSelectable;
+    PlaySFX(SFX::KACHING_2);
 }
 
 InventoryItemData* BuildingManager::AddSuperVillain(BuildingData* building, HeroData* hero)

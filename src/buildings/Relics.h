@@ -9,3 +9,7 @@ bool CanBeMerged(const InventoryItemData& relic);
 /// How many relics are worn, and how many may be.
 int CountSelectedRelics();
 int RelicSelectionLimit();
+/// Slots for more relics cost diamonds.
+bool HasAllRelicSlots();
+int PriceOfRelicSlot();
+void BuyRelicSlot();

@@ -264,7 +264,7 @@ void PreparedTown::OnStep(float seconds)
         return;
     HeroManager& manager = *Game().heroManager;
     const PlayerData& player = *Game().playerData;
-    if (player.heroCount + static_cast<int>(manager.spawningQueue.size()) + INVITED < player.GetMaxHeroCount())
+    if (manager.CountHeroesAndComing() + INVITED < player.GetMaxHeroCount())
     {
         if (!heroes)
             heroes = std::make_unique<HeroFactory>();

@@ -2,6 +2,7 @@
 
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
+#include "buildings/Relics.h"
 #include "city/CityMapManager.h"
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
@@ -458,8 +459,7 @@ void CreateDeleteItemMenu(BuildingData* building)
 
 void CreateMenuConfirmConvertRelic(InventoryItemData* relic)
 {
-    constexpr int HIGHEST_RELIC_LEVEL = 6;
-    const bool rises = relic->level < HIGHEST_RELIC_LEVEL;
+    const bool rises = relic->level < PlayerData::RELIC_LEVELS;
     Ask({ .headline = "COMBINE_RELICS",
           .question = { rises ? "COMBINE_RELICS_IMRPOVE_DESC" : "COMBINE_RELICS_CONVERT_DESC",
                         { { "$NUMBER", PlayerData::RELIC_TO_HONOR_POINTS_CONVERT_VALUE } } },
@@ -468,20 +468,16 @@ void CreateMenuConfirmConvertRelic(InventoryItemData* relic)
 
 void CreateMenuConfirmGetAdditionalRelicSlot()
 {
-    constexpr int LAST = std::size(PlayerData::ADDITIONAL_PRICE_PER_EXTRA_RELIC) - 1;
-    const int bought = Game().playerData->additionalRelicsSelectable;
-    const int price = PlayerData::ADDITIONAL_PRICE_PER_EXTRA_RELIC[std::clamp(bought, 0, LAST)];
+    const int price = PriceOfRelicSlot();
     Ask({ .headline = "ADD_NEW_RELIC_SLOT",
           .question = { "ADD_NEW_RELIC_SLOT_DESC",
-                        { { "$NUMBER1", price },
-                          { "$NUMBER2", Plain(PlayerData::MAX_RELICS_SELECTED + bought + 1) } } },
+                        { { "$NUMBER1", price }, { "$NUMBER2", Plain(RelicSelectionLimit() + 1) } } },
           .accept = YesFor(price, Currency::DIAMONDS, GAME_EVENT_ADD_RELIC_SLOT_CONFIRM) });
 }
 
 void CreateMenuConfirmResetSuperVillainTimer()
 {
-    const int seconds =
-        PlayerData::SUPER_VILLAIN_COOLDOWN - PlayerData::SecondsSince(Game().heroManager->superVillainTimeTick);
+    const int seconds = Game().heroManager->GetSuperVillainCooldownLeft();
     const int price = GetDiamondsToOpen(seconds);
     Ask({ .headline = "SKIP_SUPER_VILLAIN_COOLDOWN",
           .question = { "SKIP_SUPER_VILLAIN_COOLDOWN_DESC",

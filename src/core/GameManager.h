@@ -180,6 +180,8 @@ public:
     void HideBuildingMenu();
     void DisposeBuildingMenu();
     void RemoveBuildingFromBottomBar();
+    /// To the open map, whichever building's menu was left open there.
+    void LeaveTabForTown();
     void CreateBuildingSelectMenu(int x, int y, BuildingData* slot);
     void CreateHeroListMenu(HeroData* focus);
     void CreateDailyChallengeRewardMenu(int position);

@@ -225,6 +225,14 @@ void GameManager::RemoveBuildingFromBottomBar()
     bottomBarManager->activeForgeOnCityTab = false;
 }
 
+void GameManager::LeaveTabForTown()
+{
+    RemoveBuildingFromBottomBar();
+    HideBuildingMenu();
+    bottomBarManager->SwitchTab(TAB_MY_CITY);
+    hudManager->SetDisplayMode(HUDManager::MODE_FULL, false);
+}
+
 // ---- Overlays: they close by themselves and say so
 
 void GameManager::CreateBuildingSelectMenu(int, int, BuildingData* slot)

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <algorithm>
+#include <cmath>
 #include <cstdint>
 #include <limits>
 
@@ -9,6 +10,12 @@ inline void Grow(int& sum, int64_t by)
 {
     sum = static_cast<int>(
         std::clamp<int64_t>(sum + by, std::numeric_limits<int>::min(), std::numeric_limits<int>::max()));
+}
+
+/// To the nearest whole number; a half goes to the even one.
+inline int Round(float value)
+{
+    return static_cast<int>(std::nearbyint(value));
 }
 
 /// How many parts of that size it takes to hold the amount.

@@ -5,6 +5,7 @@
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
 #include "core/player/Currency.h"
+#include "core/player/PlayerData.h"
 #include "core/Sums.h"
 #include "employees/EmployeeManager.h"
 #include "quests/achievements/AchievementManager.h"
@@ -371,6 +372,12 @@ std::string EmployeeData::GetSkillRangeAsText(int slot, const BuildingData* buil
     return GetSkillRangeAsText(slot, building, skills.at(slot)->skillValue);
 }
 
+std::string EmployeeData::GetSkillTitle(int slot)
+{
+    const std::string levels = Replace(GetSkillRangeAsText(slot, workSpace), "-", " - ");
+    return skills[slot]->GetSkillName(this) + " <nobr>(" + GetText("LEVEL") + " " + levels + ")</nobr>";
+}
+
 bool EmployeeData::HasLegendaryPower(Skills power) const
 {
     constexpr size_t POWER_SLOT = 3; // nobody else has a fourth skill
@@ -424,6 +431,13 @@ Currency EmployeeData::GetInstantUnlockCurrency() const
     const bool isBotanistInSeason =
         availableForDarkSeeds != SeasonType::NONE && availableForDarkSeeds == Game().playerData->currentSeasonType;
     return isBotanistInSeason ? Currency::DARK_FLOWERS : Currency::DIAMONDS;
+}
+
+bool EmployeeData::IsInSeasonShop() const
+{
+    const PlayerData& player = *Game().playerData;
+    return (availableForSeasonCurrency == Season::HALLOWEEN_2020 && player.IsHalloweenSeason()) ||
+           (availableForSeasonCurrency == Season::WINTER_2020 && player.IsWinterSeason());
 }
 
 // --- Texts and order ---

@@ -138,6 +138,8 @@ public:
     int GetProductionSkillMaxLevel(const Skill* skill, const BuildingData* building) const;
     std::string GetSkillRangeAsText(int slot, const BuildingData* building, float skillValue) const;
     std::string GetSkillRangeAsText(int slot, const BuildingData* building) const;
+    /// "Healing potion (Level 2 - 4)"
+    std::string GetSkillTitle(int slot);
 
     // --- Prices ---
 
@@ -147,6 +149,8 @@ public:
     int GetInstantBuyCost() const;
     int GetInstantUnlockCost() const;
     Currency GetInstantUnlockCurrency() const;
+    /// The running season sells this employee for its own currency.
+    bool IsInSeasonShop() const;
 
     // --- Power ---
 
@@ -158,6 +162,8 @@ public:
     float GetRoyalEffect(int royalLevel) const;
     std::string GetTextualRoyalEffect(float effect) const;
     std::string GetRoyalDescription(bool newline) const;
+    /// What the next royal level gives, or that there is none.
+    std::string DescribeNextRoyalLevel() const;
 
     // --- Texts and order ---
 

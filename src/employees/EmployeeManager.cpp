@@ -202,6 +202,18 @@ EmployeeData* EmployeeManager::FindEmployeeById(int uniqueID) const
     return found != employeeDict.end() ? found->second : nullptr;
 }
 
+bool EmployeeManager::IsCollected(int uniqueID) const
+{
+    const EmployeeData* employee = FindEmployeeById(uniqueID);
+    return employee && employee->employeeCollected;
+}
+
+bool EmployeeManager::IsAtWork(int uniqueID) const
+{
+    const EmployeeData* employee = FindEmployeeById(uniqueID);
+    return employee && employee->workSpace;
+}
+
 std::vector<Link<EmployeeData>> EmployeeManager::GetEmployeeListForBuildingType(BuildingType type) const
 {
     std::vector<Link<EmployeeData>> list;

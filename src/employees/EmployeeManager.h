@@ -66,6 +66,7 @@ public:
     static constexpr int MAX_SUPER_TRADERS = 7;
     static constexpr int ROYAL_THIEF_STEAL_CHANCE_DEVISOR = 5;
     static constexpr float REJECT_HERO_TIMER = 60.0f;
+    static constexpr int MYSTERY_BOX_MIN_LEVEL = 22;
     static constexpr float MYSTERY_BOX_TIME = 28800.0f;
     static constexpr float WORKER_REQUEST_NEW_ITEM_TIME = 14400.0f;
     static constexpr int REWARD_COSTS[] = { 100, 300, 600, 1000, 1500, 9999 };
@@ -139,6 +140,8 @@ public:
     // --- Who is there ---
 
     EmployeeData* FindEmployeeById(int uniqueID) const;
+    bool IsCollected(int uniqueID) const;
+    bool IsAtWork(int uniqueID) const;
     /// Collected, not away, and qualified for nothing else.
     std::vector<Link<EmployeeData>> GetEmployeeListForBuildingType(BuildingType type) const;
     /// Everybody who can work there, the most fitting first, then those who can be hired.

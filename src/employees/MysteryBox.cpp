@@ -130,6 +130,7 @@ void EmployeeManager::OnEventReceived(const GameEvent& event)
         return;
     if (!Pay(Currency::DIAMONDS, GetDiamondsToSkip(GetSecondsToMysteryBox())))
         return;
-    mysteryBoxTimeTick = GameManager::Now() - 86401 * PlayerData::TICKS_TO_SECOND;
+    constexpr int LONGER_THAN_ANY_WAIT = 86401; // seconds
+    mysteryBoxTimeTick = GameManager::Now() - LONGER_THAN_ANY_WAIT * PlayerData::TICKS_TO_SECOND;
     SendEvent(GAME_EVENT_START_MYSTERY_CHEST);
 }

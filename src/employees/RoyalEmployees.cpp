@@ -201,3 +201,10 @@ std::string EmployeeData::GetRoyalDescription(bool newline) const
         text += " " + GetText("ROYAL_EMPLOYEES_DECLINE_HEROES");
     return text;
 }
+
+std::string EmployeeData::DescribeNextRoyalLevel() const
+{
+    if (royalMaxLevel <= 1 || level >= royalMaxLevel)
+        return GetText("ROYAL_SKILL_NO_MORE_TRAINING");
+    return GetText("NEXT_LEVEL") + ":\n" + GetTextualRoyalEffect(GetRoyalEffect(level + 1));
+}

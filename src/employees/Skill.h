@@ -25,6 +25,11 @@ public:
     /// Percent that a service skill gives by itself, and what its employee adds; 0 for other kinds.
     float GetServiceSkillBaseValue() const;
     float GetServiceSkillValue(const EmployeeData& employee) const;
+    float GetServicePercent(const EmployeeData& employee) const
+    {
+        return GetServiceSkillBaseValue() + GetServiceSkillValue(employee);
+    }
+    bool MakesUnicornFood() const { return associatedItem == InventoryItem::UNICORN_FOOD; }
     std::string GetSkillName(EmployeeData* employee) const;
     std::string GetSkillDescription(EmployeeData* employee) const;
 

@@ -149,11 +149,6 @@ Vector3 SceneObject::WorldPosition() const
     return parent ? parent->ToWorld(position) : position;
 }
 
-void SceneObject::SetWorldPosition(Vector3 world)
-{
-    position = parent ? parent->ToLocal(world) : world;
-}
-
 Vector3 SceneObject::WorldScale() const
 {
     Vector3 product = scale;

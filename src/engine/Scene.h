@@ -46,7 +46,6 @@ public:
 
     /// World values are right at once after any change further up.
     Vector3 WorldPosition() const;
-    void SetWorldPosition(Vector3 world);
     Vector3 WorldScale() const;
     /// A point of this object's own space in world space.
     Vector3 ToWorld(Vector3 local) const;

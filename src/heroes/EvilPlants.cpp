@@ -159,7 +159,7 @@ void HeroManager::SpawnPlantProjectile(PlantData* plant, HeroData* target, Direc
     spit(ProjectileType::SEED);
     if (target)
         PlayCitySFX(SFX::PLANT_HIT);
-    if (Game().playerData->IsSpringSeason() || Game().playerData->IsSummerSeason())
+    if (Game().playerData->IsFlowerSeason())
         spit(ProjectileType::FLOWER);
 }
 

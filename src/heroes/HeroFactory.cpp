@@ -3,6 +3,7 @@
 #include "buildings/BuildingData.h"
 #include "core/GameManager.h"
 #include "core/player/PlayerData.h"
+#include "core/Sums.h"
 #include "employees/EmployeeManager.h"
 #include "heroes/HeroManager.h"
 #include "quests/achievements/AchievementManager.h"
@@ -10,7 +11,6 @@
 #include "tutorial/TutorialManager.h"
 
 #include <algorithm>
-#include <cmath>
 
 namespace
 {
@@ -218,7 +218,7 @@ void HeroFactory::ChooseGold(HeroData& hero)
 
     hero.gold += AchievementBonus(AchievementReward::BONUS_HERO_MIN_GOLD) + Game().playerData->bonusHeroGold;
     if (Game().playerData->HasVIPReward(VIPReward::IMPROVED_HERO))
-        hero.gold = static_cast<int>(std::nearbyint(hero.gold * 1.25f));
+        hero.gold = Round(hero.gold * 1.25f);
 
     // An odd sum becomes a round one, towards what is usual for the level.
     const int odd = hero.gold % unit;

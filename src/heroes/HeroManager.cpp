@@ -20,11 +20,6 @@
 
 namespace
 {
-int HeroesComing(const HeroManager& heroes)
-{
-    return Game().playerData->heroCount + static_cast<int>(heroes.spawningQueue.size());
-}
-
 bool HoldsBoss(const BuildingData& building)
 {
     return building.bGroup == BuildingGroup::DUNGEON && building.bossCount >= 1;
@@ -143,7 +138,7 @@ void HeroManager::CallHeroForBoss(float seconds)
     spawnForBossCheckDelay = BETWEEN_TWO;
     const auto& buildings = Game().buildingManager->buildingList;
     bossMode =
-        HeroesComing(*this) < Game().playerData->GetMaxHeroCount() &&
+        CountHeroesAndComing() < Game().playerData->GetMaxHeroCount() &&
         std::any_of(buildings.begin(), buildings.end(), [](const auto& building) { return HoldsBoss(*building); });
     if (bossMode)
         AddToSpawningQueue(HeroFactory().CreateHero());
@@ -153,7 +148,7 @@ void HeroManager::CallHeroForBoss(float seconds)
 void HeroManager::FillEmptyTown(float seconds)
 {
     PlayerData& player = *Game().playerData;
-    if (HeroesComing(*this) != 0)
+    if (CountHeroesAndComing() != 0)
     {
         freeSpawnEnabled = false;
         return;
@@ -179,6 +174,11 @@ void HeroManager::FillEmptyTown(float seconds)
         return;
     freeSpawnEnabled = false;
     AddToSpawningQueue(HeroFactory().CreateHero());
+}
+
+int HeroManager::CountHeroesAndComing() const
+{
+    return Game().playerData->heroCount + static_cast<int>(spawningQueue.size());
 }
 
 void HeroManager::AddToSpawningQueue(Ref<HeroData> hero)

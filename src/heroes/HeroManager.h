@@ -107,6 +107,8 @@ public:
     // --- Coming and going: HeroManager.cpp ---
 
     void Update(float seconds);
+    /// In the city or on their way: what counts against the player's limit.
+    int CountHeroesAndComing() const;
     void AddToSpawningQueue(Ref<HeroData> hero);
     void SpawnHero(Ref<HeroData> hero);
     HeroUnit* CreateHero(float x, float y, HeroData* hero, Direction direction);
@@ -183,6 +185,7 @@ public:
 
     // --- Super villains: SuperVillains.cpp ---
 
+    int GetSuperVillainCooldownLeft() const; // seconds
     void SetSuperVillainReadyStatus();
     void SetSuperVillainPickStatus();
     void RefreshSuperVillainPicks();

@@ -3,6 +3,7 @@
 #include "core/ConfirmDialogs.h"
 #include "core/player/Currency.h"
 #include "core/player/PlayerData.h"
+#include "core/player/Prices.h"
 #include "core/Reactions.h"
 #include "core/SoundManager.h"
 #include "heroes/HeroManager.h"
@@ -19,8 +20,7 @@ void SendUnicornForHeroes()
     if (game.tutorialManager->HasTutorialScriptRunning() ||
         !game.tutorialManager->HasTutorialSolved(TutorialEvent::TUTORIAL_BUILD_POTION_SHOP))
         return;
-    const int heroes = player.heroCount + static_cast<int>(game.heroManager->spawningQueue.size());
-    if (heroes >= player.GetMaxHeroCount())
+    if (game.heroManager->CountHeroesAndComing() >= player.GetMaxHeroCount())
         InfoTouchText::Toast("HINT_INGAME_VILLAGE_FULL", 0.5f, 1.5f);
     else if (!player.unicornAvailable)
         return;
@@ -46,6 +46,41 @@ void RechargeUnicorn()
     Game().analyticsManager->SendEventBuyProduct("refill_unicorn", price);
     PlaySFX(SFX::KACHING_2);
 }
+
+/// The villain waits on the hero board, also when the unicorn can't leave for it now.
+void GetNextSuperVillain()
+{
+    PlayerData& player = *Game().playerData;
+    HeroManager& heroes = *Game().heroManager;
+    heroes.SetSuperVillainPickStatus();
+    const bool hasRoom = heroes.CountHeroesAndComing() < player.GetMaxHeroCount();
+    if (!hasRoom || !player.unicornAvailable || (player.sendUnicorn <= 0 && player.unicornFood <= 0))
+        return;
+    player.SendUnicorn();
+    player.unicornAvailable = false;
+    Game().LeaveTabForTown();
+}
+}
+
+void CallSuperVillain()
+{
+    const HeroManager& heroes = *Game().heroManager;
+    if (heroes.superVillainCounter <= 0 || heroes.superVillainStatus != SuperVillainStatus::READY)
+        return;
+    GetNextSuperVillain();
+    PlaySFX(SFX::PLOPP_1);
+}
+
+void SkipSuperVillainCooldown()
+{
+    HeroManager& heroes = *Game().heroManager;
+    const int price = GetDiamondsToOpen(heroes.GetSuperVillainCooldownLeft());
+    if (heroes.superVillainStatus != SuperVillainStatus::TIMER || !Pay(Currency::DIAMONDS, price))
+        return;
+    heroes.SetSuperVillainReadyStatus();
+    Game().analyticsManager->SendEventBuyProduct("get_villain", price);
+    PlaySFX(SFX::KACHING_2);
+    GetNextSuperVillain();
 }
 
 int PriceOfUnicornRefill()

@@ -16,7 +16,6 @@
 #include "tutorial/TutorialManager.h"
 
 #include <algorithm>
-#include <cmath>
 #include <optional>
 
 // A coarse picture of the time away: each hero gets one service for each pressing need, as long as the time lasts.
@@ -371,11 +370,11 @@ void HeroManager::HarvestPlants(float seconds, int visitors)
     }
     ListPlantSpots();
 
-    const int seeds = static_cast<int>(std::nearbyint(harvest));
+    const int seeds = Round(harvest);
     PlayerData& player = *Game().playerData;
     seedsCollected += seeds;
     player.AddDarkSeeds(seeds);
-    if (player.IsSpringSeason() || player.IsSummerSeason())
+    if (player.IsFlowerSeason())
     {
         flowersCollected += seeds;
         player.AddDarkFlowers(seeds);

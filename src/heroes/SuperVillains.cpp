@@ -39,6 +39,11 @@ void HeroManager::UpdateSuperVillain(float seconds)
         superVillainCombatTimeLeft = std::max(superVillainCombatTimeLeft - seconds, 0.0f);
 }
 
+int HeroManager::GetSuperVillainCooldownLeft() const
+{
+    return PlayerData::SUPER_VILLAIN_COOLDOWN - PlayerData::SecondsSince(superVillainTimeTick);
+}
+
 void HeroManager::SetSuperVillainReadyStatus()
 {
     superVillainTimeTick = GameManager::Now();

@@ -308,8 +308,7 @@ ReRollReason TreasureData::CheckNeedReroll() const
         if (employees.notCollectedCount > 0 && !hasNewEmployee)
             return ReRollReason::NO_EMPLOYEE;
     }
-    const bool isFlowerSeason = player.IsSpringSeason() || player.IsSummerSeason();
-    if (player.GetCityLevel() < (isFlowerSeason ? 16 : 12))
+    if (player.GetCityLevel() < (player.IsFlowerSeason() ? 16 : 12))
         return ReRollReason::NONE;
     if (player.currentSeasonType == SeasonType::NONE)
         return seasonCurrency > 0 ? ReRollReason::SEASON_CURRENCY : ReRollReason::NONE;

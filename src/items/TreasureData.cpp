@@ -2,6 +2,7 @@
 
 #include "core/GameManager.h"
 #include "core/player/PlayerData.h"
+#include "core/Sums.h"
 #include "employees/EmployeeManager.h"
 #include "quests/achievements/AchievementManager.h"
 
@@ -47,10 +48,6 @@ Ref<EmployeeReward> MakeReward(int employeeId, int count, bool isNew)
     return reward;
 }
 
-int Round(float value)
-{
-    return static_cast<int>(std::nearbyint(value));
-}
 }
 
 // clang-format off
@@ -271,4 +268,11 @@ void TreasureData::SetAchievementOpeningEffect()
 {
     achievementOpeningTimeEffect =
         Game().achievementManager->GetAchievementReward(AchievementReward::BONUS_TREASURE_SPEED) / 100.0f;
+}
+
+void EmptyPlaces(std::vector<Ref<TreasureData>>& chests)
+{
+    for (Ref<TreasureData>& chest : chests)
+        if (chest && chest->gold == 0 && chest->cardStacks == 0 && chest->level == 0)
+            chest = nullptr;
 }

@@ -139,3 +139,6 @@ private:
 
 /// The least that a chest of that kind holds when it is made at that level, in words.
 std::string DescribeChestContent(int kind, bool isXXL, int level);
+
+/// A missing chest is written as a record of default values; a real one has a level or something in it.
+void EmptyPlaces(std::vector<Ref<TreasureData>>& chests);

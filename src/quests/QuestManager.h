@@ -46,6 +46,7 @@ public:
     static constexpr int DAILY_CHALLENGE_MAX_TRYS = 3;
     static constexpr int DAILY_CHALLENGE_MIN_LEVEL = 10;
     static constexpr int SUPER_TRADER_CHALLENGE_MIN_LEVEL = 18;
+    static constexpr int SUPER_TRADER_WINS_PER_PICK = 4;
     static constexpr float STOP_QUEST_TIME_MAX = 600.0f;
     static constexpr int DAILY_CHALLENGE_INTERVAL = 86400;
     static constexpr float SUPER_TRADER_CHALLENGE_COOLDOWN_TIME = 28800.0f;

@@ -63,9 +63,7 @@ void QuestManager::PrepareSaveGame()
 void QuestManager::CleanUpAfterPrepareJSON()
 {
     for (QuestData* quest : slots)
-        for (Ref<TreasureData>& chest : quest->treasureReward)
-            if (chest && chest->gold == 0 && chest->cardStacks == 0 && chest->level == 0)
-                chest = nullptr;
+        EmptyPlaces(quest->treasureReward);
 }
 
 void QuestManager::MendAfterReading()

@@ -6,6 +6,7 @@
 #include "core/player/PlayerData.h"
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
+#include "employees/requests/WorkerRequests.h"
 #include "engine/Clock.h"
 #include "items/InventoryItemData.h"
 #include "items/TreasureData.h"
@@ -42,13 +43,9 @@ float SecondsUntilNewOffers()
     return player.offerMaxDuration - static_cast<float>(PlayerData::SecondsSince(player.offerStartTime));
 }
 
-int64_t SecondsUntilWorkersReturn()
+int SecondsUntilWorkersReturn()
 {
-    const EmployeeManager& employees = *Game().employeeManager;
-    if (!employees.workerRequestStarted)
-        return 0;
-    return static_cast<int64_t>(employees.workerRequestDuration) -
-           PlayerData::SecondsSince(employees.workerRequestStartedTimeTick);
+    return Game().employeeManager->workerRequestStarted ? SecondsLeftOfWorkerRequest() : 0;
 }
 
 /// All that Santa has yet to make, up to his last unicorn food.

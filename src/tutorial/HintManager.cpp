@@ -164,6 +164,13 @@ void HintManager::SolveHint(HintType type)
         Grow(hint->done, 1);
 }
 
+void HintManager::SolveHintToBuild(BuildingType built)
+{
+    for (const auto& [hint, building] : BUILDING_HINTS)
+        if (building == built)
+            SolveHint(hint);
+}
+
 void HintManager::RemoveHint()
 {
     if (currentHintShowingObject)

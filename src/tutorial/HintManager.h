@@ -10,6 +10,7 @@
 class HintData;
 class HintPrefab;
 class InventoryItemData;
+enum class BuildingType : int;
 
 /// Shows short tips in a box over the town: it chooses them itself or takes them from others, one at a time.
 class HintManager : public Object, public GameEventReceiver
@@ -44,6 +45,7 @@ public:
     void QueueHint(HintType hint, float delay);
     /// The player has done what the hint suggests.
     void SolveHint(HintType hint);
+    void SolveHintToBuild(BuildingType built);
     void RemoveHint();
     void SetTriggerMultipleSpecialHint() { triggerMultipleSpecialHint = true; }
     void ShowBossDefeatHint(const InventoryItemData& monster, int points);

@@ -75,8 +75,7 @@ constexpr int SNACK_COOKS[] = { 61, 8 }, BOOZE_MAKERS[] = { 43, 27 };
 
 bool IsCollected(int employeeId)
 {
-    const EmployeeData* employee = Game().employeeManager->FindEmployeeById(employeeId);
-    return employee && employee->employeeCollected;
+    return Game().employeeManager->IsCollected(employeeId);
 }
 
 bool IsLopsided(const QuestData& quest, int comparedTasks)
@@ -106,7 +105,7 @@ bool ShouldSendUnicorn(const PlayerData& player, const QuestData* quest)
         return false;
     if (level <= 4 && quest && KeepsBusy(quest->GetFirstUnsolvedTask()))
         return false;
-    const int heroes = player.heroCount + static_cast<int>(Game().heroManager->spawningQueue.size());
+    const int heroes = Game().heroManager->CountHeroesAndComing();
     if (Game().tutorialManager->GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_EARN_GOLD)
         return heroes <= 3;
     return (heroes <= 3 && charges >= 10 && heroes < player.GetMaxHeroCount() / 2) || (heroes <= 2 && charges > 8) ||

@@ -80,14 +80,14 @@ TEST_F(SceneTest, WorldPositionsFollowEveryChangeAbove)
     house->SetTurn(60);
     ExpectAt({ 190, 90, -3 }, door->WorldPosition());
 
-    door->SetWorldPosition({ 7, 8, 9 });
+    door->SetPosition(house->ToLocal({ 7, 8, 9 }));
     ExpectAt({ 7, 8, 9 }, door->WorldPosition());
     door->SetParent(nullptr);
     EXPECT_EQ(door->Position(), door->WorldPosition());
 
     house->SetScale(0);
     door->SetParent(house);
-    door->SetWorldPosition({ 7, 8, 9 });
+    door->SetPosition(house->ToLocal({ 7, 8, 9 }));
     ExpectAt({ 200, 100, 9 }, door->WorldPosition());
 }
 

@@ -46,11 +46,13 @@ public:
         buttons = &AddButtons(2)
                        .AddPriceButton(50, Currency::DIAMONDS, GAME_EVENT_BUY_HOUSE_XP)
                        .AddSecondaryButton("ABORT", GAME_EVENT_BUILD_HOUSE);
-        slider = &AddSlider("MUSIC", 0.5f, GAME_EVENT_TOGGLE_MUSIC_VOLUME);
-        dropdown = &AddDropdown("LANGUAGE", "LANGUAGE_EN", GAME_EVENT_ICP_LINK)
-                        .AddElement("LANGUAGE_DE", 0)
-                        .AddElement("LANGUAGE_RU", 3);
-        AddCheckbox("ENABLE_NOTIFICATIONS", true, GAME_EVENT_ENABLE_NOTIFICATIONS, GAME_EVENT_DISABLE_NOTIFICATIONS);
+        slider = &AddRow<ComponentSlider>();
+        slider->Create("MUSIC", 0.6f, RowWidth(), 64.0f, 0.5f, GAME_EVENT_TOGGLE_MUSIC_VOLUME);
+        dropdown = &AddRow<ComponentDropdown>();
+        dropdown->Create("LANGUAGE", GAME_EVENT_ICP_LINK, "LANGUAGE_EN", 0.6f, RowWidth(), 80.0f);
+        dropdown->AddElement("LANGUAGE_DE", 0).AddElement("LANGUAGE_RU", 3);
+        AddRow<ComponentCheckbox>().Create("ENABLE_NOTIFICATIONS", 38.0f, RowWidth(), spacer, true,
+                                           GAME_EVENT_ENABLE_NOTIFICATIONS, GAME_EVENT_DISABLE_NOTIFICATIONS);
         grid = &AddGrid(128, 128).Fill<NumberTile>(amounts, [](NumberTile& tile, int amount) { tile.Show(amount); });
         AddParagraph("CONFIRM_BUY_EMPLOYEE_DESC").SetPicture("HUD/diamond", 0.5f);
         AddHeadline("CONFIRM_BUY_EMPLOYEE").SetCloseButton(GAME_EVENT_BUILD_HOUSE);

@@ -24,15 +24,6 @@ constexpr int LEVEL_THAT_SEES_GREAT_BUILDINGS = 10;
 constexpr int BOTANIST_SEEDS = 100;
 
 // clang-format off
-constexpr std::pair<BuildingType, HintType> HINTS_SOLVED[] = {
-    { GRAVEYARD,    HintType::HINT_GRAVEYARD },
-    { WEAPON_SMITH, HintType::HINT_WEAPON_SMITH },
-    { TEMPLE,       HintType::HINT_TEMPLE },
-    { TRAINER,      HintType::HINT_TRAINER },
-    { CASTLE,       HintType::HINT_CASTLE },
-    { STATUE,       HintType::HINT_STATUE },
-    { BOTANIST,     HintType::HINT_BOTANIST },
-};
 constexpr std::pair<BuildingType, QuestTrigger> QUEST_TRIGGERS[] = {
     { POTION_SHOP,  QuestTrigger::TUTORIAL_BUILD_POTION_SHOP },
     { GOBLIN_FARM,  QuestTrigger::TUTORIAL_BUILD_GOBLIN_FARM },
@@ -114,9 +105,7 @@ Terms TermsOf(const BuildingData& choice)
 void WelcomeNew(BuildingData& building)
 {
     GameManager& game = Game();
-    for (const auto& [type, hint] : HINTS_SOLVED)
-        if (type == building.bType)
-            game.hintManager->SolveHint(hint);
+    game.hintManager->SolveHintToBuild(building.bType);
     if (building.bType == CASTLE)
         SendEvent(GAME_EVENT_CASTLE_BUILD);
     if (building.bType == VAULT)

@@ -127,5 +127,3 @@ void ComponentAvailableSoon::Create(const std::string& place, int level)
     TextAt(sceneObject, { HEIGHT + SPACER, HEIGHT / 2.0f }, line, 28.0f,
            { .pivot = TextPivot::LEFT_MIDDLE, .face = LIGHT_GREY, .outline = SOFT_OUTLINE, .room = room });
 }
-
-// ---- What boxes with such rows share

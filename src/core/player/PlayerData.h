@@ -381,6 +381,8 @@ public:
 
     bool IsSpringSeason() const { return currentSeasonType == SeasonType::SPRING; }
     bool IsSummerSeason() const { return currentSeasonType == SeasonType::SUMMER; }
+    /// In spring and summer dark flowers are the season's currency.
+    bool IsFlowerSeason() const { return IsSpringSeason() || IsSummerSeason(); }
     bool IsHalloweenSeason() const { return currentSeasonType == SeasonType::HALLOWEEN; }
     bool IsWinterSeason() const { return currentSeasonType == SeasonType::WINTER; }
 

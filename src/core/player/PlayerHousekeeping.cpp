@@ -24,7 +24,6 @@ namespace
 {
 constexpr int64_t TICKS_PER_DAY = SECONDS_PER_DAY * TICKS_PER_SECOND;
 constexpr int MOST_RECHARGES_AT_ONCE = 99;
-constexpr int MYSTERY_BOX_MIN_LEVEL = 22;
 constexpr int SPRING_AND_SUMMER_MIN_LEVEL = 16;
 constexpr int HALLOWEEN_AND_WINTER_MIN_LEVEL = 12;
 constexpr int PAUSE_BETWEEN_SEASONS = 60;
@@ -59,11 +58,6 @@ bool HasQuests()
     return Game().tutorialManager->HasTutorialSolved(TutorialEvent::TUTORIAL_GET_QUEST);
 }
 
-bool HasWorkplace(int employeeID)
-{
-    const EmployeeData* employee = Game().employeeManager->FindEmployeeById(employeeID);
-    return employee && employee->workSpace;
-}
 }
 
 int64_t PlayerData::SecondsSince(int64_t stamp)
@@ -218,7 +212,7 @@ void PlayerData::ReplaceBoughtSeasonOffers()
 void PlayerData::ShowReadyFeatures()
 {
     EmployeeManager* employees = Game().employeeManager;
-    if (cityLevel >= MYSTERY_BOX_MIN_LEVEL && !employees->mysteryBoxNotified &&
+    if (cityLevel >= EmployeeManager::MYSTERY_BOX_MIN_LEVEL && !employees->mysteryBoxNotified &&
         SecondsSince(employees->mysteryBoxTimeTick) >= EmployeeManager::MYSTERY_BOX_TIME)
     {
         GiveBadge(BottomBarManager::TAB_EMPLOYEES);
@@ -282,7 +276,7 @@ void PlayerData::StartSeason()
 void PlayerData::EndSeason()
 {
     const Edition& edition = Game().edition;
-    const bool warm = IsSpringSeason() || IsSummerSeason();
+    const bool warm = IsFlowerSeason();
     lastSeasonGoneTimeTick = GameManager::Now();
     lastSeasonTypePlayed = currentSeasonType;
     lastSeasonYearPlayed = currentSeasonYear;
@@ -400,7 +394,7 @@ void PlayerData::UpdateUnicornMaxCoolDownTime()
     float saved = 0.0f;
     if (cityLevel >= MIN_LEVEL)
         saved = challengeRank <= 3 ? 0.05f * (challengeRank + 1) : 0.2f + 0.01f * (challengeRank - 3);
-    if (HasWorkplace(EmployeeManager::SPECIAL_LEGENDARY_SANTA))
+    if (Game().employeeManager->IsAtWork(EmployeeManager::SPECIAL_LEGENDARY_SANTA))
         saved += 0.1f;
     saved += 0.01f * Game().employeeManager->GetRoyalEffect(EmployeeManager::ROYAL_UNICORN_TRAINING);
     sendUnicornMaxCoolDown = UNICORN_BASIC_COOLDDOWN * (1.0f - saved);
@@ -421,20 +415,24 @@ void PlayerData::UpdateRelicEffects()
 
     struct RelicEffect
     {
-        int firstItem, percentPerLevel;
+        InventoryItem first;
+        int percentPerLevel;
         float& effect;
     };
     const RelicEffect relicEffects[] = {
-        { 411, RELIC_EFFECT_SHIELD, relicEffectShield }, { 421, RELIC_EFFECT_SCEPTER, relicEffectScepter },
-        { 431, RELIC_EFFECT_GLOVES, relicEffectGloves }, { 441, RELIC_EFFECT_BOOK, relicEffectBook },
-        { 451, RELIC_EFFECT_QUIVER, relicEffectQuiver }, { 461, RELIC_EFFECT_HELMET, relicEffectHelmet },
+        { InventoryItem::RELIC_SHIELD_1, RELIC_EFFECT_SHIELD, relicEffectShield },
+        { InventoryItem::RELIC_SCEPTER_1, RELIC_EFFECT_SCEPTER, relicEffectScepter },
+        { InventoryItem::RELIC_GLOVE_1, RELIC_EFFECT_GLOVES, relicEffectGloves },
+        { InventoryItem::RELIC_BOOK_1, RELIC_EFFECT_BOOK, relicEffectBook },
+        { InventoryItem::RELIC_QUIVER_1, RELIC_EFFECT_QUIVER, relicEffectQuiver },
+        { InventoryItem::RELIC_HELMET_1, RELIC_EFFECT_HELMET, relicEffectHelmet },
     };
     for (const RelicEffect& relic : relicEffects)
     {
         relic.effect = 0.0f;
         for (const InventoryItemData* item : castle->inventoryList)
         {
-            const int rank = item ? static_cast<int>(item->inventoryItem) - relic.firstItem : -1;
+            const int rank = item ? static_cast<int>(item->inventoryItem) - static_cast<int>(relic.first) : -1;
             if (rank >= 0 && rank < RELIC_LEVELS && item->selected)
                 relic.effect += static_cast<float>(relic.percentPerLevel * item->level);
         }
@@ -458,8 +456,8 @@ void PlayerData::CheckForPreviousPurchases()
              { UniqueOfferType::TREASURE_GOBLIN, UniqueOfferType::BLITZ_OFFER_7,
                UniqueOfferType::ONE_TIME_OFFER_LEVEL_12_CHESTS, UniqueOfferType::STATUE_OFFER_4 })
             vipPointsSpecial += bought(offer) ? POINTS_FOR_PURCHASE : 0;
-        const EmployeeData* santa = Game().employeeManager->FindEmployeeById(EmployeeManager::SPECIAL_LEGENDARY_SANTA);
-        if (santa && santa->employeeCollected && !bought(UniqueOfferType::SANTA_WINTER_OFFER))
+        if (Game().employeeManager->IsCollected(EmployeeManager::SPECIAL_LEGENDARY_SANTA) &&
+            !bought(UniqueOfferType::SANTA_WINTER_OFFER))
             vipPointsSpecial += POINTS_FOR_SANTA;
     }
     vipIAPChecked = true;

@@ -1,6 +1,7 @@
 #include "core/player/PlayerData.h"
 
 #include "core/GameManager.h"
+#include "core/Sums.h"
 #include "employees/EmployeeManager.h"
 #include "items/TreasureData.h"
 #include "ui/hud/BottomBarManager.h"
@@ -192,7 +193,7 @@ Ref<Offer> RollFreeOffer(const PlayerData& player, int pool)
         const EmployeeData* pupil = isTraining ? RollPupil(deal.type, player.cityLevel) : nullptr;
         if ((isTraining && !pupil) || (deal.type == OFFER_TYPE_DOUBLE_GOLD && hasDoubleGold))
             continue;
-        const int size = deal.size[pool] + static_cast<int>(std::nearbyint(deal.growth[pool] * grown));
+        const int size = deal.size[pool] + Round(deal.growth[pool] * grown);
         return MakeOffer(player, { deal.type, size, 0, deal.text }, pupil);
     }
 }
@@ -212,7 +213,7 @@ Ref<Offer> EmployeeOr(const PlayerData& player, std::initializer_list<int> ids, 
 Ref<Offer> MakeSeasonOffer(PlayerData& player, int slot, bool isFirst)
 {
     constexpr int FIRST_OF_SPRING = 92, FIRST_OF_SUMMER = 96;
-    const bool isWarm = player.IsSpringSeason() || player.IsSummerSeason();
+    const bool isWarm = player.IsFlowerSeason();
     if (isWarm && isFirst)
         return EmployeeOr(player, { (player.IsSpringSeason() ? FIRST_OF_SPRING : FIRST_OF_SUMMER) + slot },
                           SEASON_DIAMONDS);

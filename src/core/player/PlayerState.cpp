@@ -9,6 +9,7 @@
 #include "employees/EmployeeManager.h"
 #include "heroes/map/Unicorn.h"
 #include "items/InventoryItemData.h"
+#include "items/ItemCatalogue.h"
 #include "items/TreasureData.h"
 #include "shop/VIPData.h"
 
@@ -39,14 +40,6 @@ void MendKind(T& kind, T last)
 void MendVouchers(std::vector<BuildingType>& vouchers)
 {
     std::erase_if(vouchers, [](BuildingType type) { return type < BuildingType() || type >= BuildingType::MAX; });
-}
-
-/// A missing chest is written as a record of default values; a real one has a level or something in it.
-void EmptyPlaces(std::vector<Ref<TreasureData>>& chests)
-{
-    for (Ref<TreasureData>& chest : chests)
-        if (chest && chest->gold == 0 && chest->cardStacks == 0 && chest->level == 0)
-            chest = nullptr;
 }
 
 /// A list of another length is no list of this game; an empty one is built anew.
@@ -81,8 +74,7 @@ SeasonOfYear Split(Season season)
 
 int RelicLevel(InventoryItem item)
 {
-    const int number = static_cast<int>(item), level = number % 10;
-    return number > 410 && number < 470 && level <= PlayerData::RELIC_LEVELS ? level : 0;
+    return FindRelicRow(item) ? RelicGrade(item) : 0;
 }
 
 void LinkRewards(const std::vector<Ref<TreasureData>>& chests)

@@ -2,6 +2,7 @@
 
 #include "buildings/BuildingManager.h"
 #include "core/GameManager.h"
+#include "core/Sums.h"
 #include "employees/EmployeeManager.h"
 #include "engine/Engine.h"
 #include "heroes/HeroData.h"
@@ -60,7 +61,7 @@ void PlayerData::AddGold(int amount, bool shopGold)
     const float sum = base + base * achievementBonus / 100.0f + base * relicEffectGloves / 100.0f;
     const float whole = std::floor(sum);
     int earned = static_cast<int>(std::clamp(whole, -2e9f, 2e9f));
-    microGold += static_cast<int>(std::nearbyint((sum - whole) * MICRO_PER_GOLD));
+    microGold += Round((sum - whole) * MICRO_PER_GOLD);
     if (microGold >= MICRO_PER_GOLD)
     {
         microGold -= MICRO_PER_GOLD;
@@ -118,7 +119,7 @@ void PlayerData::RemoveDiamonds(int amount)
 
 void PlayerData::AddSeasonCurrency(int amount)
 {
-    Grow(IsSpringSeason() || IsSummerSeason() ? darkFlowers : seasonCurrency, amount);
+    Grow(IsFlowerSeason() ? darkFlowers : seasonCurrency, amount);
 }
 
 void PlayerData::GainXP(int64_t xp)
@@ -382,5 +383,5 @@ int PlayerData::GetVIPLevelDiamondReward(int level)
 
 int PlayerData::GetVIPDiamondBonus(int amount) const
 {
-    return static_cast<int>(std::nearbyint(static_cast<float>(amount) * vipLevel * VIP_DIAMOND_BONUS / 100.0f));
+    return Round(static_cast<float>(amount) * vipLevel * VIP_DIAMOND_BONUS / 100.0f);
 }

@@ -311,8 +311,8 @@ UniqueOfferType PlayerData::IsBotanistOfferAvailable(bool ignoreDuplicates) cons
                                                { BOTANIST_SPRING_2025, BOTANIST_SUMMER_2025 },
                                                { BOTANIST_SPRING_2026, BOTANIST_SUMMER_2026 } };
     const int64_t left = int64_t(seasonDurationInDays) * SECONDS_PER_DAY - SecondsSince(seasonStartTimeTick);
-    if (!(IsSpringSeason() || IsSummerSeason()) || left <= UNIQUE_SPECIAL_OFFER_TIME ||
-        currentSeasonYear < FIRST_YEAR || currentSeasonYear - FIRST_YEAR >= std::ssize(BY_YEAR))
+    if (!IsFlowerSeason() || left <= UNIQUE_SPECIAL_OFFER_TIME || currentSeasonYear < FIRST_YEAR ||
+        currentSeasonYear - FIRST_YEAR >= std::ssize(BY_YEAR))
         return NONE;
     const UniqueOfferType offer = BY_YEAR[currentSeasonYear - FIRST_YEAR][IsSummerSeason()];
     return ignoreDuplicates || !WasShown(*this, offer) ? offer : NONE;

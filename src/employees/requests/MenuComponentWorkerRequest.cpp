@@ -5,6 +5,7 @@
 #include "core/LocalizationManager.h"
 #include "core/player/Prices.h"
 #include "core/SoundManager.h"
+#include "core/Sums.h"
 #include "employees/EmployeeManager.h"
 #include "employees/requests/WorkerRequests.h"
 #include "employees/screens/EmployeeMarks.h"
@@ -12,7 +13,6 @@
 #include "ui/toolkit/Toolkit.h"
 
 #include <algorithm>
-#include <cmath>
 #include <optional>
 
 namespace
@@ -61,7 +61,7 @@ Words Description()
 
 std::string Summary()
 {
-    const int hours = static_cast<int>(std::nearbyint(Manager().workerRequestDuration / 3600.0f));
+    const int hours = Round(Manager().workerRequestDuration / 3600.0f);
     return Words("WORKER_REQUEST_DURATION", { { "$TIME", hours } }).text + "\n" +
            Words("WORKER_REQUEST_REWARD", { { "$NUMBER", Manager().workerRequestBaseReward } }).text + "\n\n" +
            Words("WORKER_REQUEST_QUESTS", { { "$LOCATION", GetLocationText() } }).text;

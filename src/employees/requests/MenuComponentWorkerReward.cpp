@@ -161,8 +161,8 @@ private:
 /// Only the leader of the werewolves trades for gold.
 bool IsOnOffer(const WorkerRewardData& reward)
 {
-    const EmployeeData* leader = Game().employeeManager->FindEmployeeById(EmployeeManager::WEREWOLF_LEADER);
-    return reward.workerReward != WorkerReward::GOLD || (leader && leader->employeeCollected);
+    return reward.workerReward != WorkerReward::GOLD ||
+           Game().employeeManager->IsCollected(EmployeeManager::WEREWOLF_LEADER);
 }
 }
 

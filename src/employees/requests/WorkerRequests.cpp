@@ -4,6 +4,7 @@
 #include "buildings/BuildingManager.h"
 #include "core/GameManager.h"
 #include "core/player/PlayerData.h"
+#include "core/Sums.h"
 #include "employees/EmployeeManager.h"
 #include "quests/QuestData.h"
 #include "quests/QuestManager.h"
@@ -71,11 +72,6 @@ std::vector<int> PickEmployees(const EmployeeManager& manager, const RequestRow&
                e.qualityLevel == EmployeeData::QUALITY_COMMON;
     });
     return second < 0 ? std::vector<int>{} : std::vector<int>{ first, second };
-}
-
-int Round(float value)
-{
-    return static_cast<int>(std::nearbyint(value));
 }
 
 /// A quest that wants what the absent employees make pays more.

@@ -36,10 +36,6 @@ int WholeValueOf(const EmployeeData& employee, const Skill& skill)
     return static_cast<int>(Game().employeeManager->GetSkillValue(employee, skill.skillPoints));
 }
 
-bool IsUnicornFood(const Skill& skill)
-{
-    return skill.associatedItem == InventoryItem::UNICORN_FOOD;
-}
 }
 
 void CardSkillSlot::Create(EmployeeData* employee, int skillSlot, CardTouch touch)
@@ -59,8 +55,8 @@ void CardSkillSlot::AddPicture()
     const bool isService = skill.skillKind == SkillKind::SERVICE;
     SpriteRenderer& box = SpriteAt(
         sceneObject, { 0, PICTURE_Y },
-        IsUnicornFood(skill) ? "GFX/HUD/icon_bg_santa_112" : "GFX/HUD/shop_employee_skill_112", WIDTH / BOX_SIZE);
-    box.color = IsUnicornFood(skill) ? WHITE : TradeTint(*employeeData);
+        skill.MakesUnicornFood() ? "GFX/HUD/icon_bg_santa_112" : "GFX/HUD/shop_employee_skill_112", WIDTH / BOX_SIZE);
+    box.color = skill.MakesUnicornFood() ? WHITE : TradeTint(*employeeData);
     SkillIconAt(sceneObject, { MIDDLE, PICTURE_Y + MIDDLE - (isService ? 8.0f : 0.0f), -0.2f }, skill.imageFileName,
                 isService ? ICON_WIDTH - 16.0f : ICON_WIDTH);
 
@@ -76,7 +72,7 @@ void CardSkillSlot::AddPicture()
 
 void CardSkillSlot::AddBar()
 {
-    const Color color = IsUnicornFood(GetSkill()) ? Color{ 1.0f, 1.0f, 0.75f } : TradeTint(*employeeData);
+    const Color color = GetSkill().MakesUnicornFood() ? Color{ 1.0f, 1.0f, 0.75f } : TradeTint(*employeeData);
     TiledBar& bar = BarAt(sceneObject, { 0, BAR_Y }, "HUD/default_white_outline_bar", WIDTH, BAR_HEIGHT);
     bar.SetColor({ 0.55f * color.r, 0.55f * color.g, 0.55f * color.b });
     fillBar = &BarAt(bar.sceneObject, {}, "HUD/default_white_outline_bar", WIDTH, BAR_HEIGHT);
@@ -139,7 +135,7 @@ void CardSkillSlot::UpdateSkillSlot()
     constexpr float GOLD_SCALE = 0.6f, PRICE_ROOM = 76.0f;
     const EmployeeData& employee = *employeeData;
     const Skill& skill = GetSkill();
-    const int percent = static_cast<int>(skill.GetServiceSkillBaseValue() + skill.GetServiceSkillValue(employee));
+    const int percent = static_cast<int>(skill.GetServicePercent(employee));
     if (badge)
         badge->SetLevel(employee.GetSkillRangeAsText(slot, employee.workSpace));
     else
@@ -186,13 +182,9 @@ void CardSkillSlot::ShowFill()
 
 void CardSkillSlot::Explain(Vector2 tap) const
 {
-    if (!IsOn(*sceneObject, { 0, PICTURE_Y, WIDTH, WIDTH }, tap))
-        return;
-    const std::string levels = employeeData->GetSkillRangeAsText(slot, employeeData->workSpace);
-    const std::string gap = levels.find('-') == std::string::npos ? " " : "  ";
-    InfoTouchText::Open(GetSkill().GetSkillName(employeeData) + gap + "<nobr>(" + GetText("LEVEL") + " " +
-                            Replace(levels, "-", " - ") + ")</nobr>",
-                        GetSkill().GetSkillDescription(employeeData), tap.x, tap.y);
+    if (IsOn(*sceneObject, { 0, PICTURE_Y, WIDTH, WIDTH }, tap))
+        InfoTouchText::Open(employeeData->GetSkillTitle(slot), GetSkill().GetSkillDescription(employeeData), tap.x,
+                            tap.y);
 }
 
 // ---- Training

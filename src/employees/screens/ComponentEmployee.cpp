@@ -16,11 +16,6 @@ namespace
 {
 constexpr float ROYAL_FONT_SIZE = 32.0f;
 
-bool MakesUnicornFood(const Skill& skill)
-{
-    return skill.associatedItem == InventoryItem::UNICORN_FOOD;
-}
-
 struct Background
 {
     const char* picture;
@@ -30,7 +25,7 @@ struct Background
 Background BackgroundOf(const EmployeeData& employee, const Skill& skill)
 {
     const bool isSpecial = skill.skillKind == SkillKind::SPECIAL;
-    if (MakesUnicornFood(skill))
+    if (skill.MakesUnicornFood())
         return { "GFX/HUD/icon_bg_santa_112" };
     if (employee.IsRoyal() || (isSpecial && employee.qualityLevel == EmployeeData::QUALITY_LEGENDARY_PLUS))
         return { "GFX/HUD/icon_skill_castle_112" };
@@ -54,7 +49,7 @@ void SetEvents(DefaultButton& button, EmployeeData& employee, Skill& skill, Scen
 
 std::string ServicePercent(const EmployeeData& employee, const Skill& skill)
 {
-    const float percent = skill.GetServiceSkillBaseValue() + skill.GetServiceSkillValue(employee);
+    const float percent = skill.GetServicePercent(employee);
     return "+" + std::to_string(static_cast<int>(percent)) + "%";
 }
 }
@@ -131,7 +126,7 @@ void ComponentEmployee::AddPrice(SkillLook& look, Vector2 middle)
 {
     const bool costsSeeds = employeeData->availableForDarkSeeds != SeasonType::NONE;
     SpriteRenderer& label = SpriteAt(sceneObject, { middle.x, SPACER / 2, -1.1f }, "GFX/HUD/price_bar_skill2");
-    label.color = MakesUnicornFood(*look.skill) ? Color{ 1.0f, 1.0f, 0.0f } : TradeTint(*employeeData);
+    label.color = look.skill->MakesUnicornFood() ? Color{ 1.0f, 1.0f, 0.0f } : TradeTint(*employeeData);
     look.price = &TextAt(label.sceneObject, { -16, 0 }, std::string(), 24, { .room = 72 });
     look.priceIcon =
         &SpriteAt(label.sceneObject, {}, costsSeeds ? "GFX/HUD/dark_seeds_spend_64" : "GFX/HUD/gold_spend_64", 0.5f);

@@ -124,14 +124,8 @@ bool EmployeeCard::OnClick(float x, float y)
 void EmployeeCard::ExplainRoyalSkill(Vector2 tap) const
 {
     constexpr float SIZE = CardSkillSlot::WIDTH;
-    if (!IsOn(*royalSkillIcon, { -SIZE / 2.0f, -SIZE / 2.0f, SIZE, SIZE }, tap))
-        return;
-    const EmployeeData& employee = *employeeData;
-    const std::string text = royalLevel && employee.level < employee.royalMaxLevel
-                                 ? GetText("NEXT_LEVEL") + ":\n" +
-                                       employee.GetTextualRoyalEffect(employee.GetRoyalEffect(employee.level + 1))
-                                 : GetText("ROYAL_SKILL_NO_MORE_TRAINING");
-    InfoTouchText::Open("ROYAL_SKILL", text, tap.x, tap.y);
+    if (IsOn(*royalSkillIcon, { -SIZE / 2.0f, -SIZE / 2.0f, SIZE, SIZE }, tap))
+        InfoTouchText::Open("ROYAL_SKILL", employeeData->DescribeNextRoyalLevel(), tap.x, tap.y);
 }
 
 void EmployeeCard::OnEventReceived(const GameEvent& event)

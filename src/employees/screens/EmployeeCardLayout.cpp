@@ -52,14 +52,6 @@ bool IsLegendary(const EmployeeData& employee)
     return employee.qualityLevel == EmployeeData::QUALITY_LEGENDARY || IsLegendaryPlus(employee);
 }
 
-/// During its season only the shop sells it.
-bool IsInSeasonShop(const EmployeeData& employee)
-{
-    const SeasonType now = Game().playerData->currentSeasonType;
-    return (employee.availableForSeasonCurrency == Season::HALLOWEEN_2020 && now == SeasonType::HALLOWEEN) ||
-           (employee.availableForSeasonCurrency == Season::WINTER_2020 && now == SeasonType::WINTER);
-}
-
 std::string NameOf(BuildingType type)
 {
     const BuildingRow* row = FindBuildingRow(type);
@@ -266,7 +258,7 @@ bool EmployeeCard::OffersImprovement() const
 
 bool EmployeeCard::HasMainButton() const
 {
-    const bool isForHire = freePick || (buyPrice > 0 && !IsInSeasonShop(*employeeData));
+    const bool isForHire = freePick || (buyPrice > 0 && !employeeData->IsInSeasonShop());
     return (buildingData || isForHire || OffersImprovement()) &&
            employeeData->uniqueID != EmployeeManager::GOLDEN_UNICORN;
 }

@@ -62,13 +62,6 @@ bool IsDiamondSlotDue(const BuildingData& building)
            Game().playerData->cityLevel >= DIAMOND_SLOT_LEVELS[bought];
 }
 
-/// The skill's name with the levels of what it makes.
-std::string SkillTitle(EmployeeData& employee, int index)
-{
-    const std::string levels = employee.GetSkillRangeAsText(index, employee.workSpace);
-    return employee.skills[index]->GetSkillName(&employee) + " <nobr>(" + GetText("LEVEL") + " " +
-           Replace(levels, "-", " - ") + ")</nobr>";
-}
 }
 
 // ---- Rows
@@ -271,7 +264,7 @@ void MenuComponentEmployee::ExplainSkill(const Skill& skill, const SceneObject& 
     for (EmployeeData* employee : buildingData->employees)
         for (int index = 0; employee && index < std::ssize(employee->skills); ++index)
             if (employee->skills[index] == &skill)
-                InfoTouchText::Open(SkillTitle(*employee, index), skill.GetSkillDescription(employee), place.x,
+                InfoTouchText::Open(employee->GetSkillTitle(index), skill.GetSkillDescription(employee), place.x,
                                     place.y);
 }
 

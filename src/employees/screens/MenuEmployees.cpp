@@ -5,12 +5,12 @@
 #include "employees/screens/MenuComponentEmployeeList.h"
 #include "employees/screens/MenuComponentSuperEmployeeList.h"
 #include "items/screens/MenuComponentMysteryChest.h"
+#include "quests/QuestManager.h"
 #include "shop/screens/MenuComponentSpecialOffer.h"
 
 namespace
 {
 constexpr const char* FRAME = MenuBaseComponent::MENU_EMPLOYEE_BOX;
-constexpr int SUPER_TRADER_LEVEL = 18, MYSTERY_BOX_LEVEL = 22;
 
 bool IsOfferRunning()
 {
@@ -39,13 +39,13 @@ void MenuEmployees::AddSpecialOfferIfAvailable()
 
 void MenuEmployees::AddMysteryBoxIfAvailable()
 {
-    if (!mysteryBox && Game().playerData->cityLevel >= MYSTERY_BOX_LEVEL)
+    if (!mysteryBox && Game().playerData->cityLevel >= EmployeeManager::MYSTERY_BOX_MIN_LEVEL)
         mysteryBox = &InsertBox<MenuComponentMysteryChest>(specialOffer ? 1 : 0, FRAME, [](auto&) {});
 }
 
 void MenuEmployees::AddSuperEmployeeListIfAvailable()
 {
-    if (superEmployeeList || Game().playerData->cityLevel < SUPER_TRADER_LEVEL ||
+    if (superEmployeeList || Game().playerData->cityLevel < QuestManager::SUPER_TRADER_CHALLENGE_MIN_LEVEL ||
         Game().employeeManager->superTradersAvailable <= 0 ||
         PlayerData::SecondsSince(superEmployeeListClosedLastTime) <= OFFER_SHOW_AGAIN_IN)
         return;

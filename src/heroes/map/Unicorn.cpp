@@ -18,9 +18,7 @@
 bool HasOtherUnicorn()
 {
     const EmployeeManager* employees = Game().employeeManager;
-    const EmployeeData* niece =
-        employees ? employees->FindEmployeeById(EmployeeManager::ROYAL_UNICORN_GENDER) : nullptr;
-    return niece && niece->workSpace;
+    return employees && employees->IsAtWork(EmployeeManager::ROYAL_UNICORN_GENDER);
 }
 
 namespace

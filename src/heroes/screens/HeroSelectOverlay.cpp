@@ -7,6 +7,7 @@
 #include "core/PrefabFactory.h"
 #include "core/SaveGame.h"
 #include "core/SoundManager.h"
+#include "core/Sums.h"
 #include "employees/EmployeeManager.h"
 #include "engine/Engine.h"
 #include "heroes/HeroManager.h"
@@ -179,7 +180,7 @@ void HeroSelectOverlay::AddRejectButton()
 
 void HeroSelectOverlay::ShowRejectTime()
 {
-    visualRejectTimer = static_cast<int>(std::nearbyint(Game().playerData->rejectHeroesTimer));
+    visualRejectTimer = Round(Game().playerData->rejectHeroesTimer);
     const bool ready = visualRejectTimer < 1;
     rejectButtonText->SetText(ready ? Words("REJECT_HEROES").text
                                     : Words("REJECT_HEROES_AVAILABLE_IN", { { "$NUMBER", visualRejectTimer } }).text);
@@ -273,7 +274,7 @@ void HeroSelectOverlay::UpdateRejectButton(float seconds)
     QuestManager* quests = Game().questManager;
     if (quests->stopQuestTimeActive && timePassed > BOARD_OPEN_LONG && timer > 0.0f)
         quests->stopQuestTime = std::max(quests->stopQuestTime - DRAIN * seconds, 0.0f);
-    if (visualRejectTimer != static_cast<int>(std::nearbyint(timer)))
+    if (visualRejectTimer != Round(timer))
         ShowRejectTime();
 }
 

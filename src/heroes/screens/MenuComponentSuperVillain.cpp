@@ -113,8 +113,7 @@ public:
         const HeroManager& heroes = *Game().heroManager;
         const SuperVillainStatus status = heroes.superVillainStatus;
         const int seconds = status == COMBAT  ? static_cast<int>(heroes.superVillainCombatTimeLeft)
-                            : status == TIMER ? PlayerData::SUPER_VILLAIN_COOLDOWN -
-                                                    PlayerData::SecondsSince(heroes.superVillainTimeTick)
+                            : status == TIMER ? heroes.GetSuperVillainCooldownLeft()
                                               : 0;
         if (std::exchange(visualRemainingTime, seconds) != seconds)
             timerText->SetText(TimerText(status, static_cast<float>(seconds)));

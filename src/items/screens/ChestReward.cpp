@@ -51,7 +51,7 @@ float CountUpTime(ChestReward::Kind kind)
 std::string SeasonCurrencyName()
 {
     const PlayerData& player = *Game().playerData;
-    if (player.IsSpringSeason() || player.IsSummerSeason())
+    if (player.IsFlowerSeason())
         return GetText("DARK_FLOWERS");
     if (player.IsWinterSeason())
         return GetText("SEASON_CURRENCY_WINTER");

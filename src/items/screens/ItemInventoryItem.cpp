@@ -53,8 +53,11 @@ void ShineOn(const TextRenderer& text)
 /// Goods count backwards, so that the first of a shop's range comes first.
 int DisplayRank(InventoryItem kind)
 {
+    constexpr int JUNK_MOVES_UP = 100;
     const int number = static_cast<int>(kind);
-    return number <= 214 ? 215 - number : number > 300 ? number - 100 : number;
+    if (kind < InventoryItem::END_CURE)
+        return static_cast<int>(InventoryItem::END_CURE) - number;
+    return kind > InventoryItem::START_JUNK ? number - JUNK_MOVES_UP : number;
 }
 
 /// What was sold or beaten leaves its place empty for a moment; what the player took away doesn't.

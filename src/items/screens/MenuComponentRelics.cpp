@@ -34,19 +34,6 @@ int CountCells()
     return std::min(CountRelics() + 1, MAX_ITEM_COUNT);
 }
 
-bool HasAllRelicSlots()
-{
-    return Game().playerData->additionalRelicsSelectable >= PlayerData::MAX_EXTRA_RELICS;
-}
-
-void BuyRelicSlot()
-{
-    int& bought = Game().playerData->additionalRelicsSelectable;
-    if (HasAllRelicSlots() || !Pay(Currency::DIAMONDS, PlayerData::ADDITIONAL_PRICE_PER_EXTRA_RELIC[bought]))
-        return;
-    ++bought;
-    PlaySFX(SFX::KACHING_2);
-}
 }
 
 void ComponentRelicHeader::Create()

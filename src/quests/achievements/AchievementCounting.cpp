@@ -85,16 +85,10 @@ int CountAtLevel(const AchievementData& achievement)
     }));
 }
 
-bool IsAtWork(int employeeID)
-{
-    const EmployeeData* employee = Game().employeeManager->FindEmployeeById(employeeID);
-    return employee && employee->workSpace;
-}
-
 /// The women at work and in town; a single man spoils it.
 int CountWomenOnly()
 {
-    if (!IsAtWork(EmployeeManager::ROYAL_UNICORN_GENDER))
+    if (!Game().employeeManager->IsAtWork(EmployeeManager::ROYAL_UNICORN_GENDER))
         return 0;
     int women = 2;
     for (const EmployeeData* employee : Game().employeeManager->employeeList)
@@ -209,8 +203,8 @@ void AchievementManager::UpdateSpecialCatsAchievementResult()
 {
     constexpr int KITTENS = 4;
     if (IsEnabled())
-        FollowCount(SPECIAL_CATS,
-                    Game().playerData->catTotalCount + (IsAtWork(EmployeeManager::CAT_BABIES) ? KITTENS : 0));
+        FollowCount(SPECIAL_CATS, Game().playerData->catTotalCount +
+                                      (Game().employeeManager->IsAtWork(EmployeeManager::CAT_BABIES) ? KITTENS : 0));
 }
 
 // ---- Quests

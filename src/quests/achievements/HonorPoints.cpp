@@ -15,7 +15,7 @@ int AchievementManager::AddHonorPoints(int points)
     constexpr int MICRO_PER_POINT = 1000;
     const float exact = static_cast<float>(points) * (1.0f + Game().playerData->relicEffectHelmet * 0.01f);
     const float whole = std::floor(exact);
-    microHonorPoints += static_cast<int>(std::nearbyint((exact - whole) * MICRO_PER_POINT));
+    microHonorPoints += Round((exact - whole) * MICRO_PER_POINT);
     const int credited = static_cast<int>(whole) + microHonorPoints / MICRO_PER_POINT;
     microHonorPoints %= MICRO_PER_POINT;
 

@@ -47,11 +47,11 @@ int QuestManager::GetSuperTraderAmountValue(const QuestData& quest) const
 
 int QuestManager::GetSuperTraderAward() const
 {
-    constexpr int WINS_PER_PICK = 4;
     const int wins = superTraderChallengesSolved;
     const bool isOneLeft = Game().employeeManager->superTradersCollected + Game().playerData->stFreePicksAvailable <
                            EmployeeManager::MAX_SUPER_TRADERS;
-    return wins % WINS_PER_PICK == 0 && isOneLeft ? 0 : std::max(wins - wins / WINS_PER_PICK, 1);
+    return wins % SUPER_TRADER_WINS_PER_PICK == 0 && isOneLeft ? 0
+                                                               : std::max(wins - wins / SUPER_TRADER_WINS_PER_PICK, 1);
 }
 
 void QuestManager::CountSuperTraderSale(QuestTask& task, int sign, int price)

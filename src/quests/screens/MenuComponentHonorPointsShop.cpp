@@ -25,13 +25,6 @@ int UnicornEnergyShown(const HonorPointsShopItem& item)
     return item.collected ? std::max(Game().achievementManager->honorPointsUnicornEnergy, 1) : 1;
 }
 
-bool IsSoldByTheSeason(const EmployeeData& employee)
-{
-    const PlayerData& player = *Game().playerData;
-    return (employee.availableForSeasonCurrency == Season::HALLOWEEN_2020 && player.IsHalloweenSeason()) ||
-           (employee.availableForSeasonCurrency == Season::WINTER_2020 && player.IsWinterSeason());
-}
-
 /// What the player has from elsewhere isn't offered.
 bool IsListed(const HonorPointsShopItem& item)
 {
@@ -45,7 +38,7 @@ bool IsListed(const HonorPointsShopItem& item)
     if (item.shopItemKind == SHOP_ITEM_ICE_FORTRESS)
         return !game.buildingManager->dungeon1SeasonUpgrade;
     const EmployeeData* employee = item.isEmployee ? game.employeeManager->FindEmployeeById(item.employeeID) : nullptr;
-    return !employee || !(employee->employeeCollected || IsSoldByTheSeason(*employee));
+    return !employee || !(employee->employeeCollected || employee->IsInSeasonShop());
 }
 
 std::vector<std::string> BackgroundsOf(const HonorPointsShopItem& item, bool unlocked)

@@ -11,8 +11,6 @@
 #include "quests/QuestManager.h"
 #include "quests/screens/ComponentQuest.h"
 #include "quests/screens/QuestRewardColumn.h"
-#include "ui/hud/BottomBarManager.h"
-#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/Toolkit.h"
 
 #include <algorithm>
@@ -134,15 +132,6 @@ MenuComponentQuest& InsertQuestBox(BaseMenu& menu, int position, QuestData& ques
 {
     return menu.InsertBox<MenuComponentQuest>(position, MenuBaseComponent::MENU_SCROLL_ALPHA_BOX,
                                               [&](auto& box) { box.questData = &quest; });
-}
-
-void LeaveTabForTown()
-{
-    GameManager& game = Game();
-    game.RemoveBuildingFromBottomBar();
-    game.HideBuildingMenu();
-    game.bottomBarManager->SwitchTab(TAB_MY_CITY);
-    game.hudManager->SetDisplayMode(HUDManager::MODE_FULL, false);
 }
 
 MenuComponentQuest::MenuComponentQuest() = default;
@@ -313,7 +302,7 @@ void MenuComponentQuest::AskToStart()
 void MenuComponentQuest::StartQuest()
 {
     Game().questManager->StartQuest(*questData);
-    LeaveTabForTown();
+    Game().LeaveTabForTown();
 }
 
 void MenuComponentQuest::ChangeDifficulty()

@@ -51,5 +51,3 @@ private:
 
 /// Position 0 is the top of the menu.
 MenuComponentQuest& InsertQuestBox(BaseMenu& menu, int position, QuestData& quest);
-/// To the open map, whichever building's menu was left open there.
-void LeaveTabForTown();

@@ -3,15 +3,12 @@
 #include "core/ConfirmDialogs.h"
 #include "core/GameManager.h"
 #include "core/player/PlayerData.h"
-#include "core/player/Prices.h"
-#include "core/SoundManager.h"
-#include "heroes/HeroManager.h"
+#include "heroes/Inviting.h"
 #include "heroes/screens/MenuComponentSuperVillain.h"
 #include "quests/challenges/MenuComponentDailyChallengeStatus.h"
 #include "quests/QuestData.h"
 #include "quests/QuestManager.h"
 #include "quests/screens/MenuComponentQuest.h"
-#include "services/AnalyticsManager.h"
 #include "ui/screens/MenuComponentLevelInfo.h"
 
 struct MenuSocial::Spoiler
@@ -46,42 +43,6 @@ public:
 int CityLevel()
 {
     return Game().playerData->cityLevel;
-}
-
-/// The villain waits on the hero board, also when the unicorn can't leave for it now.
-void GetNextSuperVillain()
-{
-    PlayerData& player = *Game().playerData;
-    HeroManager& heroes = *Game().heroManager;
-    heroes.SetSuperVillainPickStatus();
-    const bool hasRoom = player.heroCount + std::ssize(heroes.spawningQueue) < player.GetMaxHeroCount();
-    if (!hasRoom || !player.unicornAvailable || (player.sendUnicorn <= 0 && player.unicornFood <= 0))
-        return;
-    player.SendUnicorn();
-    player.unicornAvailable = false;
-    LeaveTabForTown();
-}
-
-void CallSuperVillain()
-{
-    const HeroManager& heroes = *Game().heroManager;
-    if (heroes.superVillainCounter <= 0 || heroes.superVillainStatus != SuperVillainStatus::READY)
-        return;
-    GetNextSuperVillain();
-    PlaySFX(SFX::PLOPP_1);
-}
-
-void SkipSuperVillainCooldown()
-{
-    HeroManager& heroes = *Game().heroManager;
-    const int price =
-        GetDiamondsToOpen(PlayerData::SUPER_VILLAIN_COOLDOWN - PlayerData::SecondsSince(heroes.superVillainTimeTick));
-    if (heroes.superVillainStatus != SuperVillainStatus::TIMER || !Pay(Currency::DIAMONDS, price))
-        return;
-    heroes.SetSuperVillainReadyStatus();
-    Game().analyticsManager->SendEventBuyProduct("get_villain", price);
-    PlaySFX(SFX::KACHING_2);
-    GetNextSuperVillain();
 }
 }
 

@@ -139,7 +139,7 @@ void MenuComponentSeasonOffers::AddComponents()
 {
     const Edition& edition = Game().edition;
     const PlayerData& player = *Game().playerData;
-    const bool isWarm = player.IsSpringSeason() || player.IsSummerSeason();
+    const bool isWarm = player.IsFlowerSeason();
     visualSeasonDays = player.seasonDurationInDays;
 
     if (player.currentSeasonType == edition.CURRENT_SEASON_TYPE &&

@@ -4,7 +4,6 @@
 #include "ui/toolkit/ComponentBaseItemList.h"
 #include "ui/toolkit/ComponentFullButton.h"
 #include "ui/toolkit/ComponentText.h"
-#include "ui/toolkit/InputRows.h"
 #include "ui/toolkit/Layout.h"
 #include "ui/toolkit/TiledBox.h"
 #include "ui/toolkit/ToggleSpritePrefab.h"
@@ -279,28 +278,6 @@ ComponentBaseItemList& MenuBaseComponent::AddGrid(float tileWidth, float tileHei
 {
     auto& row = AddRow<ComponentBaseItemList>();
     row.Create(this, RowWidth(), tileWidth, tileHeight, spacer, cells, scale, { slotSprite });
-    return row;
-}
-
-ComponentCheckbox& MenuBaseComponent::AddCheckbox(const Words& words, bool ticked, EventType onEvent,
-                                                  EventType offEvent)
-{
-    auto& row = AddRow<ComponentCheckbox>();
-    row.Create(words, 38.0f, RowWidth(), spacer, ticked, onEvent, offEvent);
-    return row;
-}
-
-ComponentSlider& MenuBaseComponent::AddSlider(const Words& words, float value, EventType event)
-{
-    auto& row = AddRow<ComponentSlider>();
-    row.Create(words, 0.6f, RowWidth(), 64.0f, value, event);
-    return row;
-}
-
-ComponentDropdown& MenuBaseComponent::AddDropdown(const Words& words, const Words& chosen, EventType event)
-{
-    auto& row = AddRow<ComponentDropdown>();
-    row.Create(words, event, chosen, 0.6f, RowWidth(), 80.0f);
     return row;
 }
 

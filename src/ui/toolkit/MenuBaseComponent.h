@@ -10,12 +10,9 @@
 
 class BuildingData;
 class ComponentBaseItemList;
-class ComponentCheckbox;
-class ComponentDropdown;
 class ComponentFullButton;
 class ComponentFullGFX;
 class ComponentMultilineText;
-class ComponentSlider;
 class ComponentSpacer;
 class ComponentText;
 class ComponentTextPlusButton;
@@ -151,10 +148,6 @@ public:
     /// them. They show that sprite below "GFX/HUD/"; an empty name shows none.
     ComponentBaseItemList& AddGrid(float tileWidth, float tileHeight, int cells = 0,
                                    const std::string& slotSprite = "shop_square1_128");
-    ComponentCheckbox& AddCheckbox(const Words& words, bool ticked, EventType onEvent, EventType offEvent);
-    /// Value 0 to 1.
-    ComponentSlider& AddSlider(const Words& words, float value, EventType event);
-    ComponentDropdown& AddDropdown(const Words& words, const Words& chosen, EventType event);
     ComponentSpacer& AddSpace(float h);
 
     /// Room of a row between the margins, design pixels.
