@@ -187,8 +187,6 @@ Building* BuildingManager::CreateBuilding(float x, float y, BuildingData* buildi
     building->isStored = false;
 
     Building* object = PrefabFactory::Create(PrefabFactory::BUILDING)->Get<Building>();
-    if (!object)
-        return nullptr;
     building->building = object;
     object->buildingData = building;
     const Vector2 nudge = GetNudge(static_cast<int>(x), static_cast<int>(y));

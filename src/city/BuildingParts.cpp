@@ -141,8 +141,6 @@ void Building::CreateBuildingSuperVillainLevel(bool hasTimer)
 {
     buildingSuperVillainLevel =
         CreateBeside<SuperVillainLevelPrefab>(*this, PrefabFactory::SUPER_VILLAIN_LEVEL_PREFAB, 180.0f, 0.1f);
-    if (!buildingSuperVillainLevel)
-        return;
     buildingSuperVillainLevel->Create(0, hasTimer);
     buildingSuperVillainLevel->sceneObject->SetScale(0.0f);
     buildingSuperVillainLevel->sceneObject->SetActive(false);

@@ -90,8 +90,7 @@ void CityMapManager::LayPlots()
         { 25, 11, 16, EMPTY_CITY, 13 },
     };
     for (const Plot& plot : PLOTS)
-        if (BuildingData* empty = CreateBuildingSlot(plot.x, plot.y, plot.emptyType, plot.slotID))
-            empty->SetMinLevel(0, plot.priority);
+        CreateBuildingSlot(plot.x, plot.y, plot.emptyType, plot.slotID)->SetMinLevel(0, plot.priority);
 }
 
 BuildingData* CityMapManager::CreateBuildingSlot(int x, int y, BuildingType emptyType, int slotID)
@@ -102,9 +101,9 @@ BuildingData* CityMapManager::CreateBuildingSlot(int x, int y, BuildingType empt
             cityTileGrid[column][row] = Tiles::BUILDING;
     const Vector3 position{ (x + 1.0f) * TILESIZE, static_cast<float>(y) * TILESIZE, 0.0f };
     buildingSlotList.push_back({ position, slotID, SIZE, SIZE });
-    Building* building =
-        Game().buildingManager->CreateBuilding(x + 1.0f, static_cast<float>(y), emptyType, slotID, true);
-    return building ? building->buildingData.Get() : nullptr;
+    return Game()
+        .buildingManager->CreateBuilding(x + 1.0f, static_cast<float>(y), emptyType, slotID, true)
+        ->buildingData;
 }
 
 void CityMapManager::BuildRegBuildings()
@@ -169,15 +168,11 @@ SceneObject* CityMapManager::CreateOnMap(const char* prefab, Vector2 place)
 void CityMapManager::CreateFigures()
 {
     oldGuy = CreateOnMap(PrefabFactory::OLD_GUY, AtEntrance(7.5f, 0.5f))->Get<OldGuy>();
-    if (oldGuy)
-        oldGuy->Create(true);
+    oldGuy->Create(true);
     const Vector2 place = AtEntrance(8.7f, 0.15f);
     unicorn = CreateOnMap(PrefabFactory::UNICORN, place)->Get<Unicorn>();
-    if (unicorn)
-    {
-        unicorn->Create(true);
-        unicorn->SetOriginPosition(place.x, place.y, GetObjectZOrder(place.y));
-    }
+    unicorn->Create(true);
+    unicorn->SetOriginPosition(place.x, place.y, GetObjectZOrder(place.y));
     if (Game().playerData->unicornFood > 0)
         CreateUnicornFeeder();
 }
@@ -187,8 +182,6 @@ void CityMapManager::CreateUnicornFeeder()
     if (unicornFeeder)
         return;
     unicornFeeder = CreateOnMap(PrefabFactory::UNICORN_FEEDER, AtEntrance(9.7f, 0.5f))->Get<UnicornFeeder>();
-    if (!unicornFeeder)
-        return;
     unicornFeeder->sceneObject->SetScale(1.1f);
     unicornFeeder->Create();
     unicornFeeder->SetVisible(Game().IsCityTabActive());

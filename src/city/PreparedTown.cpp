@@ -57,7 +57,7 @@ BuildingData* Place(BuildingType type, int slotID)
     const Building* building = buildings.CreateBuilding(standing->positionX, standing->positionY, type, slotID, true);
     if (type == STATUE)
         Game().achievementManager->PlaceStatue();
-    return building ? building->buildingData.Get() : nullptr;
+    return building->buildingData;
 }
 
 void Improve(BuildingData& building, int level)

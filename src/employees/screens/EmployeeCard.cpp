@@ -197,11 +197,10 @@ void EmployeeCard::UpgradeEmployeeSkill(int skillSlot)
 
 void EmployeeCard::HoldUpgradeButton(int skillSlot)
 {
-    constexpr float FASTER = 0.1f, FASTEST = 0.05f;
     if (!hold.Hold(Engine::Get().StepSeconds()))
         return;
     UpgradeEmployeeSkill(skillSlot);
-    hold.RepeatAfter(std::max(hold.LastDelay() - FASTER, FASTEST));
+    hold.RepeatSooner();
 }
 
 void EmployeeCard::UpdateTutorialPointer()

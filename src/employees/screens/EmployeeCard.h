@@ -2,7 +2,7 @@
 
 #include "core/player/Currency.h"
 #include "employees/screens/CardParts.h"
-#include "employees/screens/HoldRepeat.h"
+#include "ui/toolkit/HoldRepeat.h"
 #include "ui/toolkit/PopUpCard.h"
 
 class BuildingData;

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "employees/screens/EmployeeGrid.h"
-#include "employees/screens/HoldRepeat.h"
+#include "ui/toolkit/HoldRepeat.h"
 
 class TutorialPointerHand;
 

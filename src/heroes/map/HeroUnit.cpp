@@ -71,20 +71,14 @@ void HeroUnit::SetHero(HeroData* hero)
     if (hero->isSuperVillain)
     {
         heroShine = CreatePart<ShinyFX>(PrefabFactory::SHINY_FX, sceneObject, { 0.0f, 60.0f, 0.2f });
-        if (heroShine)
-        {
-            heroShine->Create(3.1f, 0.5f, BLACK);
-            heroShine->SetScaleSpeed(1.5f);
-            heroShine->SetBaseScale(0.5f);
-        }
+        heroShine->Create(3.1f, 0.5f, BLACK);
+        heroShine->SetScaleSpeed(1.5f);
+        heroShine->SetBaseScale(0.5f);
         heroLevel = CreatePart<SuperVillainLevelPrefab>(PrefabFactory::SUPER_VILLAIN_LEVEL_PREFAB, sceneObject,
                                                         { 0.0f, 220.0f, -0.2f });
-        if (heroLevel)
-        {
-            heroLevel->Create(hero->level, false);
-            heroLevel->superVillain = hero;
-            heroLevel->sceneObject->SetScale(0.0f);
-        }
+        heroLevel->Create(hero->level, false);
+        heroLevel->superVillain = hero;
+        heroLevel->sceneObject->SetScale(0.0f);
     }
     movementSpeed = HeroMovementSpeed();
     SetRenderer(BodySheet(*hero));

@@ -110,17 +110,14 @@ void ComponentDonation::ShowPrice()
 
 void ComponentDonation::OnEventReceived(const GameEvent& event)
 {
-    constexpr float QUICKER = 0.1f, QUICKEST = 0.05f;
     const bool isHeld = event.eventType == GAME_EVENT_DONATE_AT_STATUE_HOLD;
     if ((!isHeld && event.eventType != GAME_EVENT_DONATE_AT_STATUE) || Unbox<int>(event.eventObject) != card)
         return;
     if (isHeld)
     {
-        holdTick = 2;
-        holdDelay -= Engine::Get().StepSeconds();
-        if (holdDelay > 0.0f)
+        if (!hold.Hold(Engine::Get().StepSeconds()))
             return;
-        holdDelay = holdMaxDelay = std::max(holdMaxDelay - QUICKER, QUICKEST);
+        hold.RepeatSooner();
     }
     DonateAtStatue();
 }
@@ -152,9 +149,7 @@ void ComponentDonation::OnStep(float)
 {
     if (addVisualXP > 0)
         FillBar();
-    holdTick = std::max(holdTick - 1, 0);
-    if (holdTick == 0)
-        holdDelay = holdMaxDelay = HOLD_MAX_DELAY;
+    hold.Step();
 }
 
 void ComponentDonation::FillBar()

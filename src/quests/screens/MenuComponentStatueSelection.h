@@ -1,6 +1,7 @@
 #pragma once
 
 #include "ui/toolkit/ComponentBaseItemList.h"
+#include "ui/toolkit/HoldRepeat.h"
 #include "ui/toolkit/Layout.h"
 
 class ProgressBar;
@@ -40,8 +41,6 @@ public:
     Link<PurchaseDefaultButton> donationButton;
 
 private:
-    static constexpr float HOLD_MAX_DELAY = 0.5f;
-
     void DonateAtStatue();
     void ShowPrice();
     void FillBar();
@@ -52,8 +51,7 @@ private:
     Link<SceneObject> effects; // what rises from the button
     int card = 0;
     int visualXP = 0, visualMaxXP = 1, addVisualXP = 0; // gold: in the bar, its goal, and on its way into it
-    float holdDelay = HOLD_MAX_DELAY, holdMaxDelay = HOLD_MAX_DELAY;
-    int holdTick = 0; // steps until the button counts as let go
+    HoldRepeat hold;
 };
 
 /// The five statues. A tap highlights a card, and the rest of the menu follows it; a second one puts that statue up.

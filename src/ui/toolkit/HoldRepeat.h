@@ -1,5 +1,7 @@
 #pragma once
 
+#include <algorithm>
+
 /// Repeats something while a finger is held: first after half a second, then after whatever its user says.
 class HoldRepeat
 {
@@ -14,6 +16,12 @@ public:
     }
     float LastDelay() const { return holdMaxDelay; }
     void RepeatAfter(float delay) { holdDelay = holdMaxDelay = delay; }
+    /// A little sooner than the last time.
+    void RepeatSooner()
+    {
+        constexpr float SOONER = 0.1f, SOONEST = 0.05f;
+        RepeatAfter(std::max(holdMaxDelay - SOONER, SOONEST));
+    }
 
     /// In every step; true while no finger is held.
     bool Step()
