@@ -47,7 +47,7 @@ public:
     float weaponDestructionChance = 0.0f;       // in a fight, as bought
     float armorDestructionChance = 0.0f;        // also raised by a special of a building and by a cursing statue
     float xpBoost = 0.0f;                       // for the next fight
-    float drinkNeedChance = 0.0f;               // of getting thirsty by a fight, as the weapon has it
+    float drinkNeedChance = 0.0f;               // of getting thirsty by a fight; fine potions bring it
     int monsterBeaten = 0, treasuresLooted = 0; // in this visit to a dungeon
     bool doubleCombat = false;                  // fights a second time in this visit
     int gold = 0;

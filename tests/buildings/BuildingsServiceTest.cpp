@@ -167,6 +167,18 @@ TEST(BuildingsShops, ServeUntilTheHeroIsContent)
     EXPECT_EQ(next->forceRandomPositionForBadService, 2);
 }
 
+TEST(BuildingsShops, AFinePotionCanMakeItsBuyerThirsty)
+{
+    Town town;
+    BuildingData* shop = town.Build(POTION_SHOP);
+    town.Stock(shop, POTION_STAMINA_IMPROVED);
+    HeroData* hero = town.Visitor();
+    town.Wants(hero, STAMINA_POTION);
+    shop->CustomerArrived(hero);
+    town.Work(shop, 10.0f);
+    EXPECT_FLOAT_EQ(hero->drinkNeedChance, 0.25f);
+}
+
 TEST(BuildingsShops, HealWhateverTheCuresLevel)
 {
     Town town;

@@ -200,6 +200,7 @@ bool BuildingBehaviorPotionShop::Sell(HeroData& hero, InventoryItemData& item)
         NeedOf(hero, need).value = 0.0f;
         NeedOf(hero, need).modifier = 0.0f;
     }
+    hero.drinkNeedChance = std::max(hero.drinkNeedChance, item.drinkNeedChance);
     GrowVillain(hero, item, 300.0f);
     parent->SellItemToHero(&hero, &item);
     return !WantsAny(hero, POTION_NEEDS);
