@@ -112,6 +112,9 @@ void HeroSelectOverlay::AddCard()
                        1.09f * cardWidth, 1.09f * cardHeight);
     card.glow->sceneObject->SetActive(IsTutorialCard(*card.hero));
     card.glow->SetOpacity(0.5f);
+    card.tick = &SpriteAt(card.card->sceneObject, { 0.17f * cardWidth, 0.73f * cardHeight, -0.1f },
+                          "GFX/HUD/button_check", cardWidth / 600.0f);
+    card.tick->enabled = false;
     heroCards.push_back(std::move(card));
 }
 
@@ -391,6 +394,7 @@ bool HeroSelectOverlay::OnClick(float x, float y)
     UpdateSelectedCount();
     card.glow->sceneObject->SetActive(card.isSelected);
     card.glow->SetOpacity(1.0f);
+    card.tick->enabled = card.isSelected;
     return true;
 }
 

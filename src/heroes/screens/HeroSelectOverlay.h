@@ -12,6 +12,7 @@
 
 class HeroCard2;
 class PurchaseDefaultButton;
+class SpriteRenderer;
 class TiledBar;
 class TiledBox;
 
@@ -52,6 +53,7 @@ private:
         Ref<HeroData> hero;
         Link<HeroCard2> card;
         Link<TiledBox> glow;
+        Link<SpriteRenderer> tick;
         Vector2 center, target;
         float depth = 0.0f;
         float scale = 0.5f, targetScale = 1.0f, scaleSpeed = SCALE_SPEED_INTRO;
