@@ -38,6 +38,18 @@ namespace
 constexpr int64_t SECONDS_TO_1970 = 62'135'596'800;
 /// Smaller towns earn nothing while the player is away.
 constexpr int LAST_LEVEL_WITHOUT_EARNINGS = 3;
+
+/// For whoever only watches, or stays in one tab. Not in a pause, where a choice may be open that no save holds, and
+/// not in every step while the disk refuses.
+void SaveRunningTown()
+{
+    constexpr double LONGEST_UNSAVED = 300.0; // seconds
+    const GameManager& game = Game();
+    const PlayerData& player = *game.playerData;
+    if (player.sessionPlayTime - player.lastAutosaveUsedGameTime >= LONGEST_UNSAVED && !game.IsPaused() &&
+        !game.resetTutorialAtRestart && !SaveTrouble::Get().lastSaveFailed)
+        SaveGame().Save(SaveGame::AUTOSAVE);
+}
 }
 
 GameManager* GameManager::instance = nullptr;
@@ -213,6 +225,7 @@ void GameManager::OnStep(float seconds)
         if (SaveGame().Load(triggerLoadSaveGameSlot))
             ShowLoadedCity();
     }
+    SaveRunningTown();
     UpdateManagers(seconds);
     if (triggerHideMenuBuilding)
         CloseBuildingMenu();

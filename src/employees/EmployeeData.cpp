@@ -132,7 +132,8 @@ void EmployeeData::AddAllServiceQualification()
 
 void EmployeeData::MendNumbers()
 {
-    const int mostPoints = Game().edition.MAX_TRAINING;
+    // What a reset gives back and what a package adds comes on top of what can be collected.
+    const int mostPoints = 2 * Game().edition.MAX_TRAINING;
     for (int* count : { &totalPointsCollected, &pointsBought, &royalTotalCollect, &royalLevelCollect })
         *count = std::max(*count, 0);
     pointsAvailable = std::clamp(pointsAvailable, 0, mostPoints);
@@ -214,8 +215,7 @@ void EmployeeData::AddCollected(int points)
     const auto isUpgradable = [&] { return pointsAvailable >= 1 && level < GetMaxLevel(); };
     const bool wasUpgradable = isUpgradable();
     Grow(totalPointsCollected, points);
-    Grow(pointsAvailable, points);
-    pointsAvailable = std::min(pointsAvailable, Game().edition.MAX_TRAINING);
+    Grow(pointsAvailable, std::min(points, std::max(Game().edition.MAX_TRAINING - pointsAvailable, 0)));
     if (!wasUpgradable && isUpgradable())
         isUpgradableNotify = true;
     Game().achievementManager->AddValue(AchievementType::TOTAL_IMPROVEMENT_POINTS, points);

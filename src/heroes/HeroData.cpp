@@ -38,7 +38,7 @@ void HeroData::Init()
 void HeroData::MendAfterReading()
 {
     constexpr int MOST_OF_ANYTHING = 999, MOST_GOLD = 9'999'999;
-    constexpr float A_DAY = 86400.0f, FARTHEST = 4500.0f;
+    constexpr float A_DAY = 86400.0f, LONGEST_WAIT = 5.0f, FARTHEST = 4500.0f;
     const auto mend = [](auto& value, auto lowest, auto highest) { value = std::clamp(value, lowest, highest); };
 
     mend(heroGender, HeroGender::MALE, HeroGender::FEMALE);
@@ -64,9 +64,10 @@ void HeroData::MendAfterReading()
         mend(needCount[need], -MOST_OF_ANYTHING, MOST_OF_ANYTHING);
         mend(needFails[need], 0, MOST_OF_ANYTHING);
     }
-    for (float* time : { &busyTimer, &leaveAfterServiceDoneCountdown, &enterBuildingTimer, &leaveBuildingTimer,
-                         &emoteDuration, &pauseMovement, &requestLeaveCityCountdown })
-        mend(*time, -A_DAY, A_DAY);
+    for (float* wait : { &busyTimer, &leaveAfterServiceDoneCountdown, &enterBuildingTimer, &leaveBuildingTimer,
+                         &pauseMovement, &requestLeaveCityCountdown })
+        mend(*wait, -A_DAY, LONGEST_WAIT);
+    mend(emoteDuration, -A_DAY, A_DAY);
     for (float* place : { &positionX, &positionY, &preDestinationPosition.x, &preDestinationPosition.y,
                           &destinationPosition.x, &destinationPosition.y })
         mend(*place, -FARTHEST, FARTHEST);

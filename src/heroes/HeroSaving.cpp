@@ -31,6 +31,24 @@ void SavePlace(Walker& walker)
     walker.direction = walker.unit->GetDirection();
 }
 
+/// Heroes find their way only from the streets. What counts is where this stretch ends: a plant may push one across a
+/// block.
+bool IsLost(const HeroData& hero)
+{
+    const bool vertical = IsVertical(hero.direction);
+    const int column = static_cast<int>(vertical ? hero.positionX / CityMapManager::TILESIZE : hero.nextWayPoint.x);
+    const int row = static_cast<int>(vertical ? hero.nextWayPoint.y : hero.positionY / CityMapManager::TILESIZE);
+    return !Game().cityMapManager->IsStreet(column, row) && !(hero.leaveCity && row == CityMapManager::HERO_ENTER_Y);
+}
+
+void PutAtGate(HeroData& hero)
+{
+    hero.positionX = -CityMapManager::TILESIZE;
+    hero.positionY = (CityMapManager::HERO_ENTER_Y + 0.5f) * CityMapManager::TILESIZE;
+    hero.direction = EAST;
+    hero.SetNextWaypoint(CityMapManager::AVENUE_X, CityMapManager::HERO_ENTER_Y);
+}
+
 void Mend(NpcData& npc)
 {
     constexpr float FARTHEST = 10000.0f;
@@ -193,6 +211,9 @@ void HeroManager::MendAfterReading()
         }
         std::erase_if(*list, [&](const Ref<HeroData>& hero) { return !ids.insert(hero->uniqueID).second; });
     }
+    for (const Ref<HeroData>& hero : heroList)
+        if (IsLost(*hero))
+            PutAtGate(*hero);
     for (const Ref<NpcData>& npc : npcList)
         Mend(*npc);
     for (const Ref<PlantData>& plant : plantList)

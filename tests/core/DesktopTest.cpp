@@ -4,6 +4,7 @@
 #include "core/player/PlayerData.h"
 #include "core/SaveGame.h"
 #include "employees/EmployeeManager.h"
+#include "employees/Skill.h"
 #include "heroes/HeroManager.h"
 #include "heroes/NpcData.h"
 #include "items/InventoryItemData.h"
@@ -66,6 +67,46 @@ TEST_F(NothingLost, ARunOfManyDaysStillSaves)
     EXPECT_NEAR(Player().totalPlayTime, 600'004, 0.5);
 }
 
+TEST_F(NothingLost, ATownThatIsOnlyWatchedSaves)
+{
+    Player().unicornFood = 7;
+    game.Steps(1240, 0.25f);
+    Restart();
+    EXPECT_NEAR(Player().totalPlayTime, 300, 1);
+    EXPECT_EQ(Player().unicornFood, 7);
+}
+
+TEST_F(NothingLost, AUnicornThatWasSentLeavesWheneverTheGameIsSaved)
+{
+    for (const float seconds : { 0.05f, 0.4f, 1.0f })
+    {
+        Player().sendUnicorn = 3;
+        SendEvent(GAME_EVENT_UNICORN_CHECK_GET_HEROES);
+        game.Seconds(seconds);
+        game.SaveAndRestart();
+        game.Seconds(5);
+        EXPECT_EQ(Player().sendUnicorn, 2);
+        ASSERT_TRUE(Game().showHeroSelectOverlay) << seconds;
+        game.SaveAndRestart();
+        game.Seconds(8);
+        ASSERT_FALSE(Game().showHeroSelectOverlay) << "It leaves once for a charge";
+    }
+}
+
+TEST_F(NothingLost, AResetGivesBackEveryPointAlsoToWhoHasTheMost)
+{
+    const int most = Game().edition.MAX_TRAINING;
+    Employee(0).skills[0]->SetSkillPoints(Employee(0), 20);
+    Employee(0).AddCollected(most + 5);
+    ASSERT_EQ(Employee(0).pointsAvailable, most);
+    Game().employeeManager->ResetSkillpoints(Employee(0));
+    const int points = Employee(0).pointsAvailable;
+    ASSERT_GE(points, most + 20);
+    Employee(0).AddCollected(1);
+    game.SaveAndRestart();
+    EXPECT_EQ(Employee(0).pointsAvailable, points);
+}
+
 TEST_F(NothingLost, AFailedSaveIsTold)
 {
     for (const int file : { 0, 2, 4 })
@@ -109,6 +150,18 @@ TEST_F(NothingLost, AClockThatIsWrongForAMomentTakesNothing)
     EXPECT_EQ(Player().darkFlowers, 500);
     EXPECT_EQ(Player().offerList.at(0), offer);
     EXPECT_GT(Player().GetBonusGoldTimeRemaining(), 7 * 3600);
+}
+
+TEST(WorkerOffer, OutlastsAStartWithAWrongClock)
+{
+    constexpr int MONTH = 30 * SECONDS_PER_DAY;
+    LoadedGame game({ .town = "grown" });
+    Game().employeeManager->CreateWorkerRequestOffer();
+    const int64_t offered = Game().employeeManager->workerRequestOfferedTimeTick;
+    game.SaveAndRestart(-MONTH);
+    game.SaveAndRestart(MONTH + 60);
+    game.Seconds(1);
+    EXPECT_EQ(Game().employeeManager->workerRequestOfferedTimeTick, offered);
 }
 
 TEST_F(NothingLost, ALevelEarnedWhileTheLastOnesScreenClosesIsShownToo)

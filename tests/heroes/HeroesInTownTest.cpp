@@ -9,6 +9,7 @@
 #include "heroes/map/Unicorn.h"
 #include "heroes/screens/HeroSelectOverlay.h"
 #include "support/LoadedGame.h"
+#include "support/TownCheck.h"
 
 #include <gtest/gtest.h>
 
@@ -182,6 +183,22 @@ TEST_F(HeroesInTown, GoOnAfterALoadAsIfNothingHadHappened)
         EXPECT_EQ(Heroes().randomSeed, SEED) << "A board that was lost has to come again";
         EXPECT_EQ(Game().playerData->heroCount, static_cast<int>(Heroes().heroList.size()));
         EXPECT_EQ(Game().playerData->catTotalCount, 1);
+    }
+}
+
+TEST_F(HeroesInTown, WalkOnWhereverAnEditedSavePutsThem)
+{
+    HeroData *outside = Enter(), *misled = Enter(), *frozen = Enter();
+    outside->unit->SetPosition(-4500.0f, 728.0f);
+    outside->unit->SetDirection(NORTH);
+    misled->SetNextWaypoint(40.0f, 40.0f);
+    frozen->pauseMovement = 5000.0f;
+    game.SaveAndRestart();
+    TownCheck check;
+    for (int second = 0; second < 60; ++second)
+    {
+        game.Steps(4, 0.25f);
+        ASSERT_EQ(check.Look(1.0f), "");
     }
 }
 

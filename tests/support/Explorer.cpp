@@ -19,15 +19,9 @@ constexpr float OPENING = 0.3f;
 
 const Explorer* atWork = nullptr;
 
-uint64_t ChosenSeed()
+StartOptions WithSeed(StartOptions options, int turn)
 {
-    const char* chosen = std::getenv("ROBOT_SEED");
-    return chosen ? std::strtoull(chosen, nullptr, 10) : 1;
-}
-
-StartOptions WithSeed(StartOptions options)
-{
-    options.seed = ChosenSeed();
+    options.seed = Explorer::Seed(turn);
     return options;
 }
 
@@ -51,7 +45,13 @@ const SceneObject* ForemostScreen()
 }
 }
 
-Explorer::Explorer(StartOptions options) : Fingers(WithSeed(std::move(options))), random(ChosenSeed())
+uint64_t Explorer::Seed(int turn)
+{
+    const char* chosen = std::getenv("ROBOT_SEED");
+    return (chosen ? std::strtoull(chosen, nullptr, 10) : 1) + turn * uint64_t{ 1'000'003 };
+}
+
+Explorer::Explorer(StartOptions options, int turn) : Fingers(WithSeed(std::move(options), turn)), random(Seed(turn))
 {
     atWork = this;
     if (__sanitizer_set_death_callback)
@@ -68,7 +68,7 @@ Explorer::~Explorer()
 
 std::string Explorer::Report() const
 {
-    std::string text = "The last deeds, with ROBOT_SEED=" + std::to_string(ChosenSeed()) + ":\n";
+    std::string text = "The last deeds, with ROBOT_SEED=" + std::to_string(Seed(0)) + ":\n";
     for (const std::string& deed : deeds)
         text += "  " + deed + "\n";
     return text;
@@ -107,8 +107,11 @@ void Explorer::GoSomewhere()
     const auto [kind, chosen] = ChooseAmong(buildings);
     const Ref<BuildingData> building = chosen;
     Note("goes to the ", kind, " with the number ", building->uniqueID);
-    TouchBuilding(*building, 0.5f, random.Range(0, 6) == 0 ? 1.2f : 0.0f);
+    const bool holds = random.Range(0, building->HasSpecialEvent() ? 2 : 6) == 0;
+    TouchBuilding(*building, 0.5f, holds ? 1.2f : 0.0f);
     Wait(OPENING);
+    if (holds && random.Range(0, 3) > 0) // on what has come up, such as its special action
+        TouchBuilding(*building, 2.5f);
 }
 
 std::map<std::string, std::vector<Explorer::Target>> Explorer::FindTargets()

@@ -11,8 +11,11 @@
 class Explorer : public Fingers
 {
 public:
-    /// The seed is ROBOT_SEED of the environment, or 1. When a sanitizer ends the program, the report is printed.
-    explicit Explorer(StartOptions options);
+    /// From ROBOT_SEED of the environment, or 1; another one for each turn at the same town.
+    static uint64_t Seed(int turn);
+
+    /// When a sanitizer ends the program, the report is printed.
+    explicit Explorer(StartOptions options, int turn = 0);
     ~Explorer() override;
 
     /// Taps a tab, or a building or plot of the town.

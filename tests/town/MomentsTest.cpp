@@ -83,11 +83,12 @@ const Moment MOMENTS[] = {
 };
 
 /// Without the numbers that may change in a load: how often was saved and whether in a pause, how long ago offers
-/// ended, when kittens were petted, and the monster of a fight that has left its dungeon already.
+/// ended, when kittens were petted, the monster of a fight that has left its dungeon already, and that the recruiter
+/// begins his talk again.
 std::string WithoutCounters(std::string json)
 {
     for (const char* name : { "lastActionTime", "saveGameCounter", "saveGamePaused", "checkSum", "offerDuration",
-                              "combatMonsterDataUniqueID" })
+                              "combatMonsterDataUniqueID", "unicornReachedHerosTrigger" })
         for (size_t at = 0; (at = json.find("\"" + std::string(name) + "\":", at)) != json.npos;)
             json.erase(at, json.find_first_of(",}", at) - at);
     return json;

@@ -3,21 +3,28 @@
 #include "city/CityMapManager.h"
 #include "core/player/PlayerData.h"
 #include "core/SaveGame.h"
+#include "employees/EmployeeManager.h"
 #include "engine/Text.h"
 #include "heroes/HeroManager.h"
 #include "heroes/map/HeroUnit.h"
 #include "heroes/map/Unicorn.h"
 #include "items/InventoryItemData.h"
+#include "quests/achievements/AchievementManager.h"
 #include "quests/QuestData.h"
 #include "quests/QuestManager.h"
+#include "services/AdManager.h"
 #include "support/Explorer.h"
+#include "support/SensiblePlayer.h"
 #include "support/TownCheck.h"
 #include "ui/hud/BottomBarManager.h"
 
 #include <gtest/gtest.h>
 
+#include <climits>
 #include <cstdio>
 #include <cstdlib>
+#include <filesystem>
+#include <unistd.h>
 
 namespace
 {
@@ -28,7 +35,9 @@ namespace
 class Robot
 {
 public:
-    explicit Robot(StartOptions options) : game(std::move(options)) {}
+    explicit Robot(StartOptions options, int turn = 0) : game(std::move(options), turn) {}
+
+    int levelsToWin = INT_MAX; // by luck
 
     void Play(float hours)
     {
@@ -49,9 +58,10 @@ public:
         }
         EXPECT_EQ(wrong, "") << game.Report();
         if (std::getenv("ROBOT_HOURS"))
-            std::printf("Played %.1f hours: level %d, %d heroes came, %d gold\n", played / 3600.0f,
+            std::printf("Played %.2f hours: level %d, %d heroes came, %d gold\n", played / 3600.0f,
                         Game().playerData->cityLevel, Game().heroManager->currentUniqueIDCount,
                         Game().playerData->gold);
+        std::fflush(stdout);
     }
 
 private:
@@ -86,7 +96,7 @@ private:
     void Look()
     {
         if (game.engine->IsQuitting())
-            Restart(false);
+            StartAgain(true);
         const double now = game.engine->clock.Monotonic();
         const float seconds = static_cast<float>(now - lastLook);
         lastLook = now;
@@ -198,15 +208,8 @@ private:
             Note("presses the back key");
             game.PressBack();
         }
-        else if (deed < 80)
-        {
-            const float seconds = random.Range(0, 3) == 0 ? random.Range(0.0f, 90000.0f) : random.Range(0.0f, 300.0f);
-            Note("is away for ", seconds, " s");
-            game.Away(seconds);
-            lastLook = game.engine->clock.Monotonic();
-        }
         else if (deed < 81)
-            Restart(random.Range(0, 2) == 0);
+            BeInterrupted();
         else if (deed < 82)
             SaveAndLoad();
         else if (deed < 83)
@@ -237,6 +240,8 @@ private:
         {
             Look();
             game.TrySomething();
+            if (random.Range(0, IsDelicateMoment() ? 12 : 300) == 0)
+                BeInterrupted();
         }
     }
 
@@ -256,23 +261,24 @@ private:
     }
 
     /// What would take more sense or patience than the robot has falls into its lap; what to do with it, it must find
-    /// in the menus.
+    /// in the menus. Diamonds it buys by itself, and so much else that only bad luck shows it an empty purse.
     void HaveLuck()
     {
         PlayerData& player = *Game().playerData;
-        HeroManager& heroes = *Game().heroManager;
-        const int gift = random.Range(-2, 7);
+        const auto& heroes = Game().heroManager->heroList;
+        const int gift = random.Range(-2, 8);
         Note("has luck of kind ", gift);
-        if (gift <= 0)
+        if (gift <= 0 && levelsToWin-- > 0)
             player.GainXP(player.GetCurrentLevelMaxXP());
         else if (gift == 1)
             player.AddGold(500 * player.cityLevel);
         else if (gift == 2 && player.monsterPool.size() < 3)
             player.AddToMonsterPool(InventoryItem::MONSTER_BOSS_ORC, 26);
-        else if (gift == 3 && heroes.plantsRemaining == 0 && heroes.plantList.empty())
-            heroes.SpawnPlants(random.Range(1, 20), 4, 200.0f, 0.75f);
+        else if (gift == 3 && !heroes.empty())
+            for (int relic = 0; relic < 4; ++relic)
+                Game().buildingManager->AddSuperVillainRelic(game.AnyOf(heroes));
         else if (gift == 4)
-            player.AddDiamonds(300, false);
+            HaveBadLuck();
         else if (gift == 5)
             SolveQuest();
         else if (gift == 6)
@@ -281,6 +287,22 @@ private:
             player.AddDarkFlowers(20);
             player.AddDarkSeeds(20);
         }
+        else if (gift == 7 && Game().achievementManager->IsEnabled())
+            Game().achievementManager->AddHonorPoints(1000);
+    }
+
+    void HaveBadLuck()
+    {
+        PlayerData& player = *Game().playerData;
+        if (player.cityLevel < 4) // the missions count on their rewards
+            return;
+        const int what = random.Range(0, 4);
+        if (what == 0)
+            player.RemoveGold(player.gold);
+        else if (what == 1)
+            player.RemoveDiamonds(player.diamonds);
+        else
+            player.sendUnicorn = player.unicornFood = 0;
     }
 
     void SolveQuest()
@@ -298,14 +320,83 @@ private:
         }
     }
 
-    void Restart(bool saves)
+    // --- Interruptions ---
+
+    /// Something has been paid or earned, and hasn't arrived yet.
+    static bool IsDelicateMoment()
     {
-        Note(saves ? "saves, and is killed and started again" : "is killed and started again");
-        if (saves)
-            SaveGame().Save(SaveGame::AUTOSAVE, true);
+        const GameManager& game = Game();
+        return game.showTreasureCollect || game.showLevelUp || game.showSimulationResultScreen ||
+               game.playerData->purchasePending || !game.playerData->unicornAvailable ||
+               (game.adManager && game.adManager->HasAdInProgress());
+    }
+
+    void BeInterrupted()
+    {
+        if (game.engine->IsQuitting())
+            return;
+        const int how = random.Range(0, 7);
+        if (how < 3)
+            GoAway();
+        else if (how < 5)
+            StartAgain(how == 3);
+        else
+            SaveAndStartAgain();
+    }
+
+    void GoAway()
+    {
+        const float seconds = random.Range(0, 3) == 0 ? random.Range(0.0f, 90000.0f) : random.Range(0.0f, 300.0f);
+        Note("is away for ", seconds, " s");
+        game.Away(seconds);
+        lastLook = game.engine->clock.Monotonic();
+    }
+
+    void StartAgain(bool isKilled)
+    {
+        Note(isKilled ? "is killed" : "closes the window", " and starts again");
+        if (!isKilled)
+            game.Close();
+        if (random.Range(0, 4) == 0)
+            DisturbLoading();
         game.StartAgain(true, random.Range(1.0f, 5000.0f));
         check = {};
         lastLook = game.engine->clock.Monotonic();
+    }
+
+    void DisturbLoading()
+    {
+        const int steps = random.Range(0, 40);
+        Note("gives up a start after ", steps, " steps");
+        game.Restart();
+        game.Steps(steps);
+        if (random.Range(0, 2) == 0)
+            game.Away(random.Range(0.0f, 5000.0f));
+        if (random.Range(0, 2) == 0)
+            game.Close();
+    }
+
+    /// What only the player's own taps may lessen.
+    static std::array<int64_t, 6> Belongings()
+    {
+        const PlayerData& player = *Game().playerData;
+        int64_t training = 0, slots = 0;
+        for (const EmployeeData* employee : Game().employeeManager->employeeList)
+            training += employee->pointsAvailable + employee->level;
+        for (const BuildingData* building : Game().buildingManager->buildingList)
+            slots += building->inventorySlotsSize + building->customerSlotsSize;
+        return { player.cityLevel, player.GetTotalXP(), player.diamonds, player.workerPoints, training, slots };
+    }
+
+    void SaveAndStartAgain()
+    {
+        Note("saves");
+        const bool stays = SaveGame().Save(SaveGame::AUTOSAVE, true) && !Game().resetTutorialAtRestart;
+        const auto before = Belongings();
+        StartAgain(true);
+        if (stays && !std::ranges::equal(before, Belongings(), std::less_equal()))
+            wrong = "Of " + testing::PrintToString(before) + " the new start has left " +
+                    testing::PrintToString(Belongings());
     }
 
     void SaveAndLoad()
@@ -384,6 +475,20 @@ float Hours()
     const char* hours = std::getenv("ROBOT_HOURS");
     return hours ? std::strtof(hours, nullptr) : SHORT_RUN;
 }
+
+/// Puts the town in order again and builds what has opened, with some gold for that. Answers the date at its end.
+int64_t PlaySensibly(const StartOptions& options, int leastLevel)
+{
+    constexpr double STRETCH = 240.0; // seconds
+    SensiblePlayer player(options);
+    if (Game().playerData->cityLevel < 5)
+        player.PlayTutorial();
+    player.PlayUpToLevel(leastLevel);
+    Game().playerData->AddGold(1000 * Game().playerData->cityLevel);
+    player.PlayUntil([&, end = player.played + STRETCH] { return player.played > end; });
+    player.Close();
+    return GameManager::Now();
+}
 }
 
 TEST(Robot, PlaysTheGrownTown)
@@ -411,4 +516,31 @@ TEST(Robot, PlaysTheChatEditionOnASquatScreen)
             .town = "grown",
             .tutorial = true })
         .Play(Hours());
+}
+
+/// Alone the robot never gets through the missions. Here it takes turns with the sensible player and wins a level in
+/// each, so it meets every feature while that is new. ROBOT_LEVEL=14 lets the sensible player go that far first; the
+/// seed chooses edition and season.
+TEST(Robot, TakesTurnsWithTheSensiblePlayer)
+{
+    constexpr const char* EDITIONS[] = { "chinese", "main", "chat" };
+    constexpr const char* SEASONS[] = { "spring", "summer", "halloween", "winter" };
+    constexpr float TURN = 0.25f; // hours
+    const char* level = std::getenv("ROBOT_LEVEL");
+    StartOptions options{ .dataFolder = testing::TempDir() + "tarnwick-turns-" + std::to_string(getpid()),
+                          .edition = EDITIONS[Explorer::Seed(0) % 3],
+                          .season = SEASONS[Explorer::Seed(0) % 4],
+                          .tutorial = true };
+    std::filesystem::remove_all(options.dataFolder);
+    for (int turn = 0; turn * TURN < Hours() && !HasFailure(); ++turn)
+    {
+        options.seed = Explorer::Seed(turn);
+        options.date = PlaySensibly(options, level && turn == 0 ? std::atoi(level) : 1);
+        Robot robot(options, turn);
+        robot.levelsToWin = 1;
+        robot.Play(TURN);
+        SaveGame().Save(SaveGame::AUTOSAVE, true);
+        options.date = GameManager::Now();
+    }
+    std::filesystem::remove_all(options.dataFolder);
 }

@@ -403,6 +403,9 @@ void PlayerData::ShowSavedPlace()
     unicorn->fetching = unicornFetching;
     unicorn->currentPosition.x = uniconCurrentPosition.x;
     unicornAvailable = unicornAvailable || waitsInVain;
+    // The charge is spent, but the recruiter was still talking: he says it again.
+    if (!unicornAvailable && !unicornAccelarating && !unicornFetching)
+        unicornReachedHerosTrigger = true;
 }
 
 void PlayerData::TakeOverOldFields()

@@ -314,8 +314,10 @@ void EmployeeManager::FinishWorkerRequestEarly()
 void EmployeeManager::MendWorkerRequest()
 {
     const int64_t now = GameManager::Now();
-    for (int64_t* tick : { &mysteryBoxTimeTick, &workerRequestStartedTimeTick, &workerRequestOfferedTimeTick })
+    for (int64_t* tick : { &mysteryBoxTimeTick, &workerRequestStartedTimeTick })
         *tick = std::clamp<int64_t>(*tick, 0, now);
+    // Not brought back to now: a clock that is wrong for a moment would end the offer.
+    workerRequestOfferedTimeTick = std::max<int64_t>(workerRequestOfferedTimeTick, 0);
     workerRequestDuration = std::clamp(workerRequestDuration, 0.0f, float(SECONDS_PER_DAY));
     workerRequestBaseReward = std::clamp(workerRequestBaseReward, 0, 1000);
 
