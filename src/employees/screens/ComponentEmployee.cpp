@@ -126,7 +126,9 @@ void ComponentEmployee::AddPrice(SkillLook& look, Vector2 middle)
 {
     const bool costsSeeds = employeeData->availableForDarkSeeds != SeasonType::NONE;
     SpriteRenderer& label = SpriteAt(sceneObject, { middle.x, SPACER / 2, -1.1f }, "GFX/HUD/price_bar_skill2");
-    label.color = look.skill->MakesUnicornFood() ? Color{ 1.0f, 1.0f, 0.0f } : TradeTint(*employeeData);
+    constexpr float SHADE = 0.45f; // white digits and a golden coin need a dark ground
+    const Color tint = look.skill->MakesUnicornFood() ? Color{ 1.0f, 1.0f, 0.0f } : TradeTint(*employeeData);
+    label.color = { SHADE * tint.r, SHADE * tint.g, SHADE * tint.b };
     look.price = &TextAt(label.sceneObject, { -16, 0 }, std::string(), 24, { .room = 72 });
     look.priceIcon =
         &SpriteAt(label.sceneObject, {}, costsSeeds ? "GFX/HUD/dark_seeds_spend_64" : "GFX/HUD/gold_spend_64", 0.5f);

@@ -228,7 +228,7 @@ void LevelUpScreen::OnStep(float seconds)
     const float change = FADE_SPEED * seconds;
     statusValue = std::clamp(statusValue + (closing ? -change : change), 0.0f, 1.0f);
     FadeTexts(seconds);
-    titleShine->sceneObject->SetTurn(titleShine->sceneObject->Turn() + SHINE_SPEED * seconds);
+    titleShine->sceneObject->SetRotation(titleShine->sceneObject->Rotation() + SHINE_SPEED * seconds);
     for (std::vector<Card>& pool : cards)
         for (Card& card : pool)
             MoveCard(card, seconds);
