@@ -213,11 +213,7 @@ private:
         else if (deed < 82)
             SaveAndLoad();
         else if (deed < 83)
-        {
-            const float hours = random.Range(-30.0f, 30.0f);
-            Note("sets the clock by ", hours, " hours");
-            game.engine->clock.SetDate(GameManager::Now() + static_cast<int64_t>(hours * 3600.0f) * TICKS_PER_SECOND);
-        }
+            SetClock();
         else if (deed < 88)
             HaveLuck();
         else
@@ -236,6 +232,11 @@ private:
     {
         if (random.Range(0, 3) > 0)
             game.GoSomewhere();
+        TryThings();
+    }
+
+    void TryThings()
+    {
         for (int tries = random.Range(1, 16); tries > 0 && wrong.empty(); --tries)
         {
             Look();
@@ -302,7 +303,11 @@ private:
         else if (what == 1)
             player.RemoveDiamonds(player.diamonds);
         else
+        {
             player.sendUnicorn = player.unicornFood = 0;
+            if (game.GoTo(TAB_MY_CITY) && game.Press(GAME_EVENT_UNICORN_CHECK_GET_HEROES))
+                TryThings();
+        }
     }
 
     void SolveQuest()
@@ -344,9 +349,32 @@ private:
             SaveAndStartAgain();
     }
 
+    /// By some hours; or for a few deeds by decades, as a flat battery or a slip of the finger does.
+    void SetClock()
+    {
+        constexpr const char* WILD_DATES[] = { "1970-01-03 00:00", "2000-01-01 00:00", "2126-05-04 12:00" };
+        Clock& clock = game.engine->clock;
+        const int64_t now = clock.Now();
+        if (random.Range(0, 5) > 0)
+        {
+            const float hours = random.Range(-30.0f, 30.0f);
+            Note("sets the clock by ", hours, " hours");
+            return clock.SetDate(now + static_cast<int64_t>(hours * 3600.0f) * TICKS_PER_SECOND);
+        }
+        const char* date = game.AnyOf(WILD_DATES);
+        Note("sets the clock to ", date);
+        clock.SetDate(Clock::Parse(date));
+        Explore();
+        BeInterrupted();
+        Explore();
+        Note("puts the clock right");
+        game.engine->clock.SetDate(now);
+    }
+
     void GoAway()
     {
-        const float seconds = random.Range(0, 3) == 0 ? random.Range(0.0f, 90000.0f) : random.Range(0.0f, 300.0f);
+        constexpr float LONGEST[] = { 300.0f, 300.0f, 300.0f, 300.0f, 5000.0f, 90'000.0f, 90'000.0f, 4e7f };
+        const float seconds = random.Range(0.0f, game.AnyOf(LONGEST));
         Note("is away for ", seconds, " s");
         game.Away(seconds);
         lastLook = game.engine->clock.Monotonic();
