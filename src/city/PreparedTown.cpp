@@ -14,6 +14,7 @@
 #include "heroes/HeroManager.h"
 #include "items/InventoryItemData.h"
 #include "quests/achievements/AchievementManager.h"
+#include "tutorial/HintManager.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/hud/HUDManager.h"
 
@@ -57,6 +58,7 @@ BuildingData* Place(BuildingType type, int slotID)
     const Building* building = buildings.CreateBuilding(standing->positionX, standing->positionY, type, slotID, true);
     if (type == STATUE)
         Game().achievementManager->PlaceStatue();
+    Game().hintManager->SolveHintToBuild(type);
     return building->buildingData;
 }
 

@@ -126,9 +126,9 @@ void ComponentEmployee::AddPrice(SkillLook& look, Vector2 middle)
 {
     const bool costsSeeds = employeeData->availableForDarkSeeds != SeasonType::NONE;
     SpriteRenderer& label = SpriteAt(sceneObject, { middle.x, SPACER / 2, -1.1f }, "GFX/HUD/price_bar_skill2");
-    constexpr float SHADE = 0.45f; // white digits and a golden coin need a dark ground
+    const float shade = costsSeeds ? 1.0f : 0.45f; // a golden coin needs a dark ground, dark seeds a light one
     const Color tint = look.skill->MakesUnicornFood() ? Color{ 1.0f, 1.0f, 0.0f } : TradeTint(*employeeData);
-    label.color = { SHADE * tint.r, SHADE * tint.g, SHADE * tint.b };
+    label.color = { shade * tint.r, shade * tint.g, shade * tint.b };
     look.price = &TextAt(label.sceneObject, { -16, 0 }, std::string(), 24, { .room = 72 });
     look.priceIcon =
         &SpriteAt(label.sceneObject, {}, costsSeeds ? "GFX/HUD/dark_seeds_spend_64" : "GFX/HUD/gold_spend_64", 0.5f);

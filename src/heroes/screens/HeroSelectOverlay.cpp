@@ -68,8 +68,7 @@ void HeroSelectOverlay::Create(int places)
     hudScale = Game().GetDefaultScale();
     screenWidth = static_cast<float>(Engine::Get().ScreenWidth());
     screenHeight = static_cast<float>(Engine::Get().ScreenHeight());
-    layer = &SpriteAt(sceneObject, { screenWidth / 2.0f, screenHeight / 2.0f, 30.1f }, "GFX/HUD/white32x32");
-    layer->sceneObject->SetScale(screenWidth / 32.0f, screenHeight / 32.0f);
+    layer = &ScreenSheetAt(sceneObject, 30.1f);
     layer->color = BLACK.WithAlpha(0.0f);
 
     ammountOnBoard = places;

@@ -14,7 +14,6 @@ namespace
 {
 using enum SuperVillainStatus;
 
-constexpr Color INK{ 0.1f, 0.1f, 0.1f, 1.0f };
 constexpr float FONT_SIZE = 30.0f;
 
 struct VillainKind

@@ -1,4 +1,5 @@
 #include "buildings/BuildingManager.h"
+#include "city/Building.h"
 #include "core/GameManager.h"
 #include "core/player/PlayerData.h"
 #include "core/Sums.h"
@@ -47,6 +48,9 @@ void AchievementManager::LevelUpStatue()
     statueLevel = std::min(statueLevel + 1, MAX_STATUE_LEVEL);
     UpdateLevelStatus();
     SetStatueSelected(statueLevel);
+    // The menu may be closed before its bar has counted up to the new level.
+    if (const BuildingData* statue = FindStatue(); statue && statue->building)
+        statue->building->SetupBuildingGFX();
 }
 
 void AchievementManager::SetStatueSelected(int statue)

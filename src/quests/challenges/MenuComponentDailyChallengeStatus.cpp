@@ -14,7 +14,6 @@
 namespace
 {
 constexpr float FONT_SIZE = 30.0f;
-constexpr Color INK = { 0.1f, 0.1f, 0.1f, 1.0f };
 
 /// A first try that has only begun isn't told that it falls short.
 int PointsOfToday()

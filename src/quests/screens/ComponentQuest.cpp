@@ -18,7 +18,6 @@ constexpr float SPACER = MenuBaseComponent::SPACER;
 constexpr float CHECK_BOX = 64.0f, CHECK_BOX_ROOM = 80.0f, BAR_HEIGHT = 56.0f;
 constexpr float BAR_SPEED = 1.0f; // whole bars a second
 constexpr float TOUCH_DEPTH = 3.0f;
-constexpr Color INK = { 0.1f, 0.1f, 0.1f, 1.0f };
 
 /// How the tries count, and what there is left to win at the top.
 std::string DailyNotes(const QuestTask& task)

@@ -61,6 +61,9 @@ void BottomBarManager::InitBottomBar(Tab tab)
 
     bottomBarHolder = EmptyAt(sceneObject, { 0.0f, 0.0f, CityMapManager::BOTTOM_BAR_Z });
     bottomBarHolder->SetScale(scale);
+    constexpr float ROUND_CORNERS = 16.0f;
+    SheetAt(bottomBarHolder, { 0.0f, 0.0f, barWidth, bottomBarHeight - ROUND_CORNERS }, 0.1f,
+            CONTOUR); // fills the seams
     for (int i = 0; i < BOTTOM_BAR_COUNT; ++i)
     {
         tabs[i] = &EmptyAt(bottomBarHolder, {})->Add<BottomBarObject>();

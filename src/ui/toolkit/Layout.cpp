@@ -127,13 +127,20 @@ float TextHeight(const TextRenderer& text)
     return text.Height() * TEXT_SCALE;
 }
 
+SpriteRenderer& SheetAt(SceneObject* parent, const Rect& area, float z, Color color)
+{
+    SpriteRenderer& sheet =
+        SpriteAt(parent, { area.x + area.width / 2.0f, area.y + area.height / 2.0f, z }, "GFX/HUD/white32x32");
+    sheet.sceneObject->SetScale(area.width / 32.0f, area.height / 32.0f);
+    sheet.color = color;
+    return sheet;
+}
+
 SpriteRenderer& ScreenSheetAt(SceneObject* parent, float z)
 {
     const Engine& engine = Engine::Get();
     const float w = static_cast<float>(engine.ScreenWidth()), h = static_cast<float>(engine.ScreenHeight());
-    SpriteRenderer& sheet = SpriteAt(parent, { w / 2.0f, h / 2.0f, z }, "GFX/HUD/white32x32");
-    sheet.sceneObject->SetScale(w / 32.0f, h / 32.0f);
-    return sheet;
+    return SheetAt(parent, { 0.0f, 0.0f, w, h }, z, WHITE);
 }
 
 void ShrinkToHeight(TextRenderer& text, float room)

@@ -19,7 +19,7 @@ class ToggleSpritePrefab;
 //
 //     BoxAt(card, { 0, 0 }, "HUD/employee_normal_box", 300, 400);
 //     SpriteAt(card, { 150, 260 }, "GFX/HUD/diamond");
-//     TextAt(card, { 150, 100 }, "DIAMONDS", 38);
+//     TextAt(card, { 150, 100 }, "DIAMONDS_SHOP", 38);
 //     IconButtonAt(card, { 220, 320 }, "GFX/Menu/button_close_64", 64, 64, scale, touchZ).SetClickEvent(GAME_EVENT_X);
 
 /// Where a thing stands in its parent. Content lies a little in front of what carries it.
@@ -34,6 +34,8 @@ inline constexpr float TEXT_SCALE = 12.0f;
 inline constexpr Color DARK_GREY{ 0.15f, 0.15f, 0.15f, 1.0f }, LIGHT_GREY{ 0.9f, 0.9f, 0.9f, 1.0f };
 /// Of paragraphs, which would look heavy in black.
 inline constexpr Color SOFT_OUTLINE{ 0.2f, 0.1f, 0.2f, 0.55f };
+/// Of words on paper, and of the line that the pictures are drawn with.
+inline constexpr Color INK{ 0.1f, 0.1f, 0.1f, 1.0f }, CONTOUR = Color::FromHex("#3a1f3d");
 /// Of the screens that celebrate: their title, and what falls over the town behind them.
 inline constexpr Color TITLE_GOLD{ 1.0f, 0.85f, 0.25f, 1.0f }, DUSK{ 0.12f, 0.06f, 0.2f, 0.8f };
 
@@ -69,6 +71,8 @@ SceneObject* EmptyAt(SceneObject* parent, Place place);
 TextRenderer& TextAt(SceneObject* parent, Place place, const Words& words, float fontSize, const TextStyle& style = {});
 /// Path such as "GFX/HUD/diamond".
 SpriteRenderer& SpriteAt(SceneObject* parent, Place place, const std::string& path, float scale = 1.0f);
+/// A rectangle of one colour.
+SpriteRenderer& SheetAt(SceneObject* parent, const Rect& area, float z, Color color);
 /// A white sheet over the whole screen, to be coloured; the parent stands at the screen's lower left corner.
 SpriteRenderer& ScreenSheetAt(SceneObject* parent, float z);
 /// A picture with variations; the first is shown.

@@ -4,7 +4,6 @@
 
 namespace
 {
-constexpr Color INK = Color::FromHex("#3a1f3d");
 constexpr float FRAME = 2.5f;
 
 void Cover(SceneObject& square, const Rect& area)
@@ -12,22 +11,14 @@ void Cover(SceneObject& square, const Rect& area)
     square.SetPosition(area.x + area.width / 2.0f, area.y + area.height / 2.0f, 0.0f);
     square.SetScale(area.width / 32.0f, area.height / 32.0f);
 }
-
-SceneObject* SquareAt(SceneObject* parent, const Rect& area, Color color)
-{
-    SpriteRenderer& square = SpriteAt(parent, {}, "GFX/HUD/white32x32");
-    square.color = color;
-    Cover(*square.sceneObject, area);
-    return square.sceneObject;
-}
 }
 
 void Meter::Create(float w, float h, Color color)
 {
     size = { w, h };
-    SquareAt(sceneObject, { -FRAME, -FRAME, w + 2.0f * FRAME, h + 2.0f * FRAME }, INK);
-    SquareAt(sceneObject, { 0.0f, 0.0f, w, h }, { 0.4f * color.r, 0.4f * color.g, 0.4f * color.b, 1.0f });
-    fill = SquareAt(sceneObject, { 0.0f, 0.0f, w, h }, color);
+    SheetAt(sceneObject, { -FRAME, -FRAME, w + 2.0f * FRAME, h + 2.0f * FRAME }, 0.0f, CONTOUR);
+    SheetAt(sceneObject, { 0.0f, 0.0f, w, h }, 0.0f, { 0.4f * color.r, 0.4f * color.g, 0.4f * color.b, 1.0f });
+    fill = SheetAt(sceneObject, { 0.0f, 0.0f, w, h }, 0.0f, color).sceneObject;
 }
 
 void Meter::SetShare(float share)

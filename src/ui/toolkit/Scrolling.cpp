@@ -10,14 +10,6 @@
 namespace
 {
 constexpr float LINE_DISTANCE = ComponentScrollList::LINE_HEIGHT + ComponentScrollList::LINE_GAP;
-
-void SheetAt(SceneObject* parent, const Rect& area, float z, Color color)
-{
-    SpriteRenderer& sheet =
-        SpriteAt(parent, { area.x + area.width / 2.0f, area.y + area.height / 2.0f, z }, "GFX/HUD/white32x32");
-    sheet.sceneObject->SetScale(area.width / 32.0f, area.height / 32.0f);
-    sheet.color = color;
-}
 }
 
 float ScrollSpeedOfDrag(float dy)
