@@ -109,14 +109,14 @@ void ComponentEmployee::AddSkill(Skill& skill)
 void ComponentEmployee::AddSkillValue(SkillLook& look, Vector2 middle)
 {
     SceneObject* button = look.background->sceneObject;
-    if (look.skill->skillKind == SkillKind::PRODUCE)
+    const SkillKind kind = look.skill->skillKind;
+    if (kind == SkillKind::PRODUCE || kind == SkillKind::SERVICE)
     {
-        look.levels = &LevelBadgeAt(button, { 108, 108, -1 }, 0);
-        look.levels->sceneObject->SetScale(1.25f / ART_SCALE);
+        look.value = &LevelBadgeAt(button, { 108, 108, -1 }, 0);
+        look.value->sceneObject->SetScale(1.25f / ART_SCALE);
     }
-    if (look.skill->skillKind == SkillKind::SERVICE)
+    if (kind == SkillKind::SERVICE)
     {
-        look.percent = &TextAt(button, { 104, 97, -1 }, std::string(), 17, { .pivot = TextPivot::RIGHT_MIDDLE });
         look.glow = &SpriteAt(sceneObject, { middle.x, middle.y, -0.05f }, "GFX/HUD/generic_overlay_alpha_128");
         look.glow->color = { 1.0f, 1.0f, 0.2f, 0.0f };
     }
@@ -154,10 +154,10 @@ void ComponentEmployee::UpdateTexts()
     int index = 0;
     for (const SkillLook& look : skills)
     {
-        if (look.levels)
-            look.levels->SetLevel(employee.GetSkillRangeAsText(index, employee.workSpace));
-        if (look.percent)
-            look.percent->SetText(ServicePercent(employee, *look.skill));
+        if (look.value)
+            look.value->SetLevel(look.skill->skillKind == SkillKind::SERVICE
+                                     ? ServicePercent(employee, *look.skill)
+                                     : employee.GetSkillRangeAsText(index, employee.workSpace));
         if (look.price)
         {
             look.price->SetText(HUDManager::GetNumberText(ProductionCost(*employee.workSpace, *look.skill)));

@@ -26,8 +26,8 @@ private:
     {
         Link<Skill> skill;
         Link<SpriteRenderer> background, glow, priceIcon;
-        Link<LevelPrefab> levels;
-        Link<TextRenderer> percent, price;
+        Link<LevelPrefab> value; // the levels of a product, or the percentage of a service
+        Link<TextRenderer> price;
     };
 
     void AddSkill(Skill& skill);

@@ -61,14 +61,14 @@ void BottomBarManager::InitBottomBar(Tab tab)
 
     bottomBarHolder = EmptyAt(sceneObject, { 0.0f, 0.0f, CityMapManager::BOTTOM_BAR_Z });
     bottomBarHolder->SetScale(scale);
-    constexpr float ROUND_CORNERS = 16.0f;
-    SheetAt(bottomBarHolder, { 0.0f, 0.0f, barWidth, bottomBarHeight - ROUND_CORNERS }, 0.1f,
-            CONTOUR); // fills the seams
     for (int i = 0; i < BOTTOM_BAR_COUNT; ++i)
     {
         tabs[i] = &EmptyAt(bottomBarHolder, {})->Add<BottomBarObject>();
         tabs[i]->Create(i, resting, selected, bottomBarHeight, inset, i == currentTab);
     }
+    // Behind the seams between the tabs. It hangs on the first one, so that it slides in and out with them.
+    constexpr float ROUND_CORNERS = 16.0f;
+    SheetAt(tabs[0]->sceneObject, { 0.0f, 0.0f, barWidth, bottomBarHeight - ROUND_CORNERS }, 0.1f, CONTOUR);
     PlaceTabs();
     RegisterTouch();
     GameEventManager::instance->Register(this);
