@@ -31,7 +31,7 @@ void LevelPrefab::SetLevel(const std::string& level)
         { "GFX/HUD/level_button_128_dark_alpha", "GFX/HUD/level_button_128_dark_alpha", -32.0f },
     };
     constexpr float RIM = 4.5f;
-    const int length = static_cast<int>(level.size());
+    const int length = static_cast<int>(level.size()) + level.ends_with('%'); // which is as wide as two digits
     levelText->SetText(level);
     if (length == visualLevelStringLength)
         return;
