@@ -1,6 +1,6 @@
 """Boxes and bars of the screens, cut into pieces and stretched, and the textures that lie on them."""
 from brush import *
-from parts.panels import IRON, box, button, fitting, flat_bar, header, night, panel, sunk
+from parts.panels import IRON, box, button, fitting, flat_bar, frame_inside, header, night, panel, sunk
 
 BOX = dict(size=(32, 32), lines=(3, 1.8))
 DARKWOOD = '#7a4a30'
@@ -53,15 +53,14 @@ def chips(c):
 
 
 def quiet_wood(c, col):
-    """A board with round corners whose grain runs along it."""
-    pad, w, h = c.contour+.3, c.w, c.h
+    """A hollow with round corners, whose grain runs along it: what stands in it is no button."""
+    line, w, h = 2.4, c.w, c.h
     def grain():
-        c.fill(rect(0, pad, w, h*.06, 0), lite(col, .7), .4)
-        for y, t in ((.3, .25), (.52, .18), (.74, .25)):
+        for y, t in ((.34, .25), (.56, .18), (.78, .25)):
             c.fill(rect(0, h*y, w, 2, 0), dark(col, .8), t)
-        c.fill(rect(0, h*.9, w, h*.1, 0), dark(col, .8), .35)
-    with c.thing():
-        c.shape(rect(pad, pad, w-2*pad, h-2*pad, 16), (lite(col, .06), dark(col, .06)), grain, shade=0, light=2)
+        frame_inside(c, line, line, w-2*line, h-2*line, 16, INK, 7, .3)
+    with c.thing(line):
+        c.shape(rect(line, line, w-2*line, h-2*line, 16), (col, lite(col, .04)), grain, shade=0, light=0, line=0)
 
 
 def board(c, col, trim, r=14, metal=None, size=26):
@@ -215,7 +214,7 @@ hud('default_darkblue_bar', flat_bar, '#2f4378', rim='#5f78b8')
 hud('default_blue_gray_bar', fill, '#8d9ab4')
 hud('default_violet_bar2', fill, '#a765e8')
 hud('default_yellow_bar2', fill, '#ffc22e')
-hud('default_brown_bar', quiet_wood, '#8a5636')
+hud('default_brown_bar', quiet_wood, '#6b3d2a')
 hud('default_darkblue_bar_button', button, '#3c5cae')
 hud('default_green_bar1', flat_bar, '#62b83a', r=17, thick=3)
 hud('default_green_bar2', button, BUTTON, r=14)
