@@ -121,14 +121,6 @@ def slider(c):
 
 # Textures: lie at 10 to 25 % on whole boxes, so they are drawn stronger than they appear; every edge joins the other one.
 
-def wrapped(c, draw):
-    """What leaves the picture on one side comes in on the other."""
-    for dx in (-c.w, 0, c.w):
-        for dy in (-c.h, 0, c.h):
-            with c.at(dx, dy):
-                draw()
-
-
 def stone_wall(c):
     w, h, col = c.w, c.h, '#a8a2b4'
     c.fill(rect(0, 0, w, h, 0), dark(col, .38))
@@ -164,19 +156,13 @@ def wood_wall(c):
 
 
 def cloth(c):
+    """Only stripes from top to bottom: the team's box grows far taller than the picture."""
     w, h, col = c.w, c.h, '#8fa0bf'
     c.fill(rect(0, 0, w, h, 0), col)
-    for x in range(0, w, 8):
-        c.fill(rect(x, 0, 4, h, 0), dark(col, .5), .22)
-    for y in range(0, h, 8):
-        c.fill(rect(0, y, w, 4, 0), '#ffffff', .2)
-    def crests():
-        for i in range(4):
-            for j in range(2):
-                with c.at(64+i*128, 32+j*128+(64 if i % 2 else 0)):
-                    c.fill(blob([(-20, -22, 0), (0, -26), (20, -22, 0), (18, 4), (0, 25, 0), (-18, 4)]), dark(col, .75), .55)
-                    c.fill(star(0, -3, 12, 5.5, soft=1), '#ffffff', .6)
-    wrapped(c, crests)
+    for x in range(0, w, 64):
+        c.fill(rect(x, 0, 32, h, 0), '#ffffff', .3)
+        for dx in (38, 54):
+            c.fill(rect(x+dx, 0, 4, h, 0), dark(col, .75), .5)
 
 
 def hud(name, *args, **kw):
