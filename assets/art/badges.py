@@ -287,9 +287,11 @@ def disc(c, wood, rim):
 # Signs above buildings and people
 
 def triangle(c, col, empty):
-    """A warning: the crate is empty, or nearly."""
+    """A warning: the crate is empty, or nearly. The white rim keeps it apart from the roof below."""
+    sign = poly([(0, -54, 13), (58, 44, 13), (-58, 44, 13)])
+    c.stroke(sign, WHITE, 22)
     with c.thing():
-        c.shape(poly([(0, -54, 13), (58, 44, 13), (-58, 44, 13)]), col)
+        c.shape(sign, col)
         c.shape(poly([(0, -33, 5), (39, 33, 5), (-39, 33, 5)]), lite(col, .72), shade=0, light=0)
     with c.at(0, 50), c.thing():
         c.shape(poly([(-31, -34), (31, -34), (27, 0), (-27, 0)], 3), WOOD, lambda: c.stroke([(-34, -14, 0), (34, -14, 0)], dark(WOOD, .9), 2.4))

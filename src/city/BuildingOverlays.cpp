@@ -2,6 +2,7 @@
 
 #include "buildings/BuildingManager.h"
 #include "city/Building.h"
+#include "city/CityMapManager.h"
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
 #include "core/player/PlayerData.h"
@@ -237,8 +238,13 @@ void BuildingWarning::OnStep(float seconds)
         if (!Game().tutorialManager->HasTutorialSolved(TutorialEvent::TUTORIAL_INVITE_MORE_HEROES))
             scale = 0.0f;
     }
+    // Seen from afar the small sign would be lost on the roof. It grows downwards, away from the gold.
+    constexpr float SMALL = 0.55f, HALF_A_SIGN = 48.0f;
+    const float farther = std::max(GameManager::GetDefaultScale() / Game().cityMapManager->cityScale, 1.0f);
+    const float size = std::max(scale, std::min(scale, SMALL) * farther);
+    const float middle = 32.0f + 16.0f * std::sin(2.5f * animationT) - HALF_A_SIGN * (size - scale);
     SceneObject& sign = *warning->sceneObject;
     sign.SetActive(scale > 0.0f);
-    sign.SetPosition(0.0f, 32.0f + 16.0f * std::sin(2.5f * animationT), 0.0f);
-    sign.SetScale(scale);
+    sign.SetPosition(0.0f, middle, 0.0f);
+    sign.SetScale(size);
 }
