@@ -7,16 +7,16 @@ RIM = ('#ff6a8a', '#ff9a3c', '#ffd83c', '#7fd860', '#4fc4f0', '#a87af0')
 
 
 SPEAKERS = {     # who, the moods in the order of the game's faces, and the part of the sheet that changes with them
-    'unicorn': (lambda c, mood: unicorn.bust(c, mood=mood), ('smile', 'doubt', 'laugh'), (130, 88, 170, 160)),
-    'old_guy': (cast.old_man, ('smile', 'amazed'), (100, 70, 150, 170)),
-    'vampire': (cast.vampire, ('smile', 'fangs'), (120, 76, 110, 140)),
-    'werewolf': (cast.werewolf, ('smile', 'grin', 'howl', 'stern', 'sheepish'), (10, 0, 310, 236)),
+    'unicorn': (lambda c, mood: unicorn.bust(c, mood=mood), ('smile', 'doubt', 'laugh'), (261, 182, 337, 317)),
+    'old_guy': (cast.old_man, ('smile', 'amazed'), (202, 147, 297, 337)),
+    'vampire': (cast.vampire, ('smile', 'fangs'), (242, 158, 218, 277)),
+    'werewolf': (cast.werewolf, ('smile', 'grin', 'howl', 'stern', 'sheepish'), (24, 8, 614, 467)),
 }
 
 
 def speaker(c, draw, mood, part):
-    """The bust, or only the part of it that is laid over the first."""
-    with c.at(4, 8, 1.98), c.clip(rect(*part, 0)):
+    """The bust, or only the part of it that is laid over the first, cut along whole pixels or its edge would show."""
+    with c.clip(rect(*part, 0)), c.at(4, 8, 1.98):
         draw(c, mood)
 
 
@@ -101,4 +101,4 @@ PICTURES = {
 }
 for name, (draw, moods, changing) in SPEAKERS.items():
     for face, mood in enumerate(moods):
-        PICTURES[f'{TALK}speaker_{name}_1{face or ""}'] = pic(speaker, draw, mood, changing if face else (-9, -9, 340, 400), lines=(7, 4))
+        PICTURES[f'{TALK}speaker_{name}_1{face or ""}'] = pic(speaker, draw, mood, changing if face else (0, 0, 640, 720), lines=(7, 4))
