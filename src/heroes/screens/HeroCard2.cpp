@@ -106,6 +106,6 @@ void HeroCard2::AddNeeds(const HeroData& hero)
                                     36, { .face = GREY, .outlined = false });
     headline.sceneObject->SetScale(9.6f);
     SceneObject* bar = PrefabFactory::Create(PrefabFactory::HERO_NEED_BAR, heroCardHolder);
-    bar->SetPosition(34.0f, 32.0f, 0.0f);
+    bar->SetPosition(34.0f, 38.0f, 0.0f);
     bar->Get<HeroNeedBar>()->CreateNeedBar(&hero, (WIDTH - 72.0f - 2.0f * BORDER) / 5.0f, 12.0f);
 }

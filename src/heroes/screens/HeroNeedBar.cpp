@@ -175,8 +175,9 @@ void HeroNeedBar::FillSlot(const HeroData& hero, int need, float x, float itemSi
         LevelBadgeAt(sceneObject, { x + itemSize + 8.0f, itemSize + 8.0f, -0.12f }, count);
         return;
     }
+    constexpr float SMALL = 80.0f; // the count hangs over the lower edge, or it would hide the wish
     const bool chinese = LocalizationManager::instance->IsChinese();
     const Color face = isWaiting ? Color{ 0.8f, 0.8f, 0.8f } : WHITE;
-    TextAt(sceneObject, { x + itemSize, 13.0f, -0.12f }, std::to_string(count) + "x", chinese ? 21 : 23,
-           { .pivot = TextPivot::RIGHT_MIDDLE, .face = face });
+    TextAt(sceneObject, { x + itemSize, itemSize < SMALL ? 0.0f : 13.0f, -0.12f }, std::to_string(count) + "x",
+           chinese ? 21 : 23, { .pivot = TextPivot::RIGHT_MIDDLE, .face = face });
 }
