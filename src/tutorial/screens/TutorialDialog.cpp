@@ -58,7 +58,7 @@ void TutorialDialog::Create(Ref<TutorialScriptDialog> entry)
                                GAME_EVENT_CLICKED_DURING_TUTORIAL);
 
     const float promptY = Game().bottomBarManager->bottomBarHeight + PROMPT_ABOVE_BAR;
-    tabToContinue = &EmptyAt(contentHolder, { scaledWidth * (dialog->isLeft ? 0.75f : 0.25f), promptY, -5.0f })
+    tabToContinue = &EmptyAt(contentHolder, { scaledWidth * (dialog->isLeft ? 0.75f : 0.25f), promptY, -0.5f })
                          ->Add<TabToContinue>();
     tabToContinue->Create(PromptDelay(dialog->dialogParts.front().text));
     GameEventManager::instance->Register(this);
