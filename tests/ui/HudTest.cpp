@@ -136,6 +136,22 @@ TEST(Hud, QuestBoxShowsEachRunningQuestAndItsTick)
     EXPECT_TRUE(game.Shows("Timed task"));
 }
 
+TEST(Hud, DoubleGoldLeavesTheCloseButtonsFree)
+{
+    constexpr void (*OPEN[])() = { [] { Game().CreateHeroListMenu(nullptr); }, [] { Game().CreateConfigMenu(); } };
+    LoadedGame game;
+    Game().playerData->AddBonusGoldTime(598.0f);
+    for (const auto open : OPEN)
+    {
+        game.Seconds(0.5f);
+        EXPECT_TRUE(game.Shows("9:5"));
+        open();
+        game.Seconds(0.5f);
+        EXPECT_FALSE(game.Shows("9:5"));
+        game.PressBack();
+    }
+}
+
 TEST(Hud, TabsChangeTheScreen)
 {
     LoadedGame game;

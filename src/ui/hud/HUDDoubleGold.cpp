@@ -53,9 +53,11 @@ void HUDDoubleGold::Update(float seconds)
 {
     const GameManager& game = Game();
     const PlayerData& player = *game.playerData;
+    // It would lie on their close buttons.
+    const bool isInTheWay = game.showHeroList || game.showBuildingSelectMenu || game.showMenuConfig;
     const bool mayShow = (player.bonusGoldActive || player.bonusGold > 0) &&
-                         hud->targetDisplayMode == HUDManager::MODE_FULL && !game.showHeroSelectOverlay &&
-                         !game.tutorialManager->tutorialScreen;
+                         hud->targetDisplayMode == HUDManager::MODE_FULL && !isInTheWay &&
+                         !game.showHeroSelectOverlay && !game.tutorialManager->tutorialScreen;
     doubleGoldStatus = Slide(doubleGoldStatus, mayShow, seconds);
     doubleGoldEarnStatus = Slide(doubleGoldEarnStatus, mayShow && player.bonusGold > 0, seconds);
     UpdateEarnings();
