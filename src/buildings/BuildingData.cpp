@@ -151,6 +151,12 @@ int BuildingData::GainXP(int xp)
     return xp;
 }
 
+void BuildingData::GainXPOfPurchase(int price)
+{
+    if (const int gained = GainXP(GetXPOfPurchase(price)); gained > 0)
+        SendEvent(GAME_EVENT_UPDATE_HOUSE_XP_BAR, Box(gained));
+}
+
 void BuildingData::GainLevel()
 {
     GameManager& game = Game();

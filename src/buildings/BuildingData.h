@@ -189,6 +189,10 @@ public:
     int GetMaxLevel() const;
     /// Building XP, and the same for the player; at most one level up. Returns what was granted.
     int GainXP(int xp);
+    /// What it gains when something of that price in gold is built into it: a slot or a special.
+    int GetXPOfPurchase(int price) const { return static_cast<int>(goldToPlayerXPMultiplier * price); }
+    /// Gains it, and tells the bar of its menu.
+    void GainXPOfPurchase(int price);
     /// XP of a fight: the player's alone, shown rising over the building.
     void AddPlayerXP(int xp);
     void UpdateMaxCombatTime();

@@ -212,12 +212,11 @@ void BuildingWarning::SetWarningLevel(int level)
 
 bool BuildingWarning::IsSuppressed() const
 {
-    constexpr int LAST_TUTORIAL_LEVEL = 4;
     const int cityLevel = Game().playerData->cityLevel;
     const TutorialManager* tutorial = Game().tutorialManager;
     return parentBuilding->buildingSpecialActivate || parentBuilding->buildingData->isClosed ||
            cityLevel < parentBuilding->buildingData->minLevel ||
-           (cityLevel <= LAST_TUTORIAL_LEVEL && tutorial && tutorial->tutorialScreen);
+           (cityLevel <= PlayerData::FIRST_LEVEL_AFTER_TUTORIAL && tutorial && tutorial->tutorialScreen);
 }
 
 void BuildingWarning::OnStep(float seconds)

@@ -40,9 +40,8 @@ void ShowShop()
 
 void ShowQuests(const QuestData* quest)
 {
-    constexpr int FIRST_LEVEL = 4;
     const GameManager& game = Game();
-    if (!IsHudTouchable() || game.playerData->cityLevel < FIRST_LEVEL || game.showLevelUp)
+    if (!IsHudTouchable() || !game.playerData->IsPastTutorial() || game.showLevelUp)
         return;
     const bool isChallenge = quest && quest->IsChallenge();
     game.bottomBarManager->SwitchTab(isChallenge ? BottomBarManager::TAB_SOCIAL : BottomBarManager::TAB_QUESTS);

@@ -126,7 +126,7 @@ void CreateMenuConfirmStopCheating()
 
 void CreateMenuConfirmOpenChest(TreasureData* chest)
 {
-    const int seconds = chest->GetSecondsToOpen(), price = GetDiamondsToOpen(seconds);
+    const int seconds = chest->GetSecondsToOpen(), price = chest->GetDiamondsToOpenNow();
     Ask({ .headline = "CONFIRM_OPEN_CHEST_PAID",
           .question = { "CONFIRM_OPEN_CHEST_PAID_DESC",
                         { { "$NUMBER1", Countdown(seconds) }, { "$NUMBER2", Plain(price) } } },
@@ -135,7 +135,7 @@ void CreateMenuConfirmOpenChest(TreasureData* chest)
 
 void CreateMenuCantOpenChest(TreasureData* chest)
 {
-    const int price = GetDiamondsToOpen(chest->GetSecondsToOpen());
+    const int price = chest->GetDiamondsToOpenNow();
     Ask({ .headline = "CONFIRM_OPEN_CHEST_PAID",
           .question = { "CONFIRM_OPEN_CHEST_BUISY", { { "$NUMBER", Plain(price) } } },
           .accept = YesFor(price, Currency::DIAMONDS, GAME_EVENT_OPEN_CHEST_WITH_DIAMONDS, chest) });
@@ -292,7 +292,7 @@ namespace
 {
 std::string HoursBetweenQuestChanges()
 {
-    return Plain(static_cast<int>(Game().edition.TIME_FACTOR * 4.0f));
+    return Plain(QuestManager::QUEST_CHANGE_DURATION / 60);
 }
 }
 
@@ -314,12 +314,13 @@ void CreateMenuConfirmQuestChangePaid(QuestData* quest)
           .accept = YesFor(price, Currency::DIAMONDS, GAME_EVENT_CONFIRM_CHANGE_QUEST_PAID, quest) });
 }
 
-void CreateMenuConfirmSuperTraderChallengePaid(int secondsToOpen, QuestData* quest)
+void CreateMenuConfirmSuperTraderChallengePaid(QuestData* quest)
 {
-    const int price = GetDiamondsToSkip(secondsToOpen);
+    const QuestManager& quests = *Game().questManager;
+    const int seconds = quests.GetSecondsToNextSuperTraderChallenge(), price = quests.GetPriceOfSuperTraderChallenge();
     Ask({ .headline = "CONTINUE_SUPER_TRADER_CHALLENGE",
           .question = { "SUPER_TRADER_CHALLENGE_NOT_READY",
-                        { { "$NUMBER1", Countdown(secondsToOpen) }, { "$NUMBER2", Plain(price) } } },
+                        { { "$NUMBER1", Countdown(seconds) }, { "$NUMBER2", Plain(price) } } },
           .accept = YesFor(price, Currency::DIAMONDS, GAME_EVENT_CONFIRM_START_SUPER_TRADER_CHALLENGE_PAID, quest) });
 }
 

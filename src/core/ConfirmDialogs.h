@@ -25,7 +25,7 @@ void CreateMenuConfirmRestartQuest(QuestData* quest);
 void CreateMenuConfirmQuestChangeFree(QuestData* quest);
 void CreateMenuConfirmQuestChangePaid(QuestData* quest);
 void CreateMenuConfirmMysteryPaid(int secondsToOpen);
-void CreateMenuConfirmSuperTraderChallengePaid(int secondsToOpen, QuestData* quest);
+void CreateMenuConfirmSuperTraderChallengePaid(QuestData* quest);
 void CreateMenuConfirmOpenChest(TreasureData* chest);
 void CreateMenuCantOpenChest(TreasureData* chest);
 void CreateMenuConfirmFinishQuestWithoutLoot(QuestData* quest);

@@ -36,8 +36,6 @@ namespace
 {
 /// Between the years 1 and 1970.
 constexpr int64_t SECONDS_TO_1970 = 62'135'596'800;
-/// Smaller towns earn nothing while the player is away.
-constexpr int LAST_LEVEL_WITHOUT_EARNINGS = 3;
 
 /// For whoever only watches, or stays in one tab. Not in a pause, where a choice may be open that no save holds, and
 /// not in every step while the disk refuses.
@@ -372,7 +370,7 @@ void GameManager::HandlePauseApplication(bool paused)
 
 void GameManager::StartOfflineSimulation(float seconds)
 {
-    if (playerData->cityLevel <= LAST_LEVEL_WITHOUT_EARNINGS)
+    if (!playerData->IsPastTutorial())
         return;
     tmpUnicornFoodCount = 0;
     buildingManager->StartOfflineSimulation(seconds / 2.0f);

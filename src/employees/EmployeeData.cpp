@@ -184,7 +184,7 @@ void EmployeeData::MergeWithCatalogue(const EmployeeData& fresh)
 void EmployeeData::Collect()
 {
     EmployeeManager& employees = *Game().employeeManager;
-    if (minLevel > 3)
+    if (minLevel >= PlayerData::FIRST_LEVEL_AFTER_TUTORIAL)
         isNewNotify = true;
     minLevel = LevelOnceCollected(minLevel);
     employeeCollected = true;

@@ -2,6 +2,7 @@
 
 #include "core/GameManager.h"
 #include "core/player/PlayerData.h"
+#include "core/player/Prices.h"
 #include "core/Sums.h"
 #include "employees/EmployeeManager.h"
 #include "quests/achievements/AchievementManager.h"
@@ -248,6 +249,12 @@ int TreasureData::GetSecondsToOpen() const
     const auto elapsed = static_cast<int64_t>(static_cast<float>(GameManager::Now() - openingStartTime) / factor);
     const int64_t left = openingTime - elapsed / PlayerData::TICKS_TO_SECOND;
     return static_cast<int>(GameManager::NowCorrection(std::llrint(factor * static_cast<float>(left))));
+}
+
+int TreasureData::GetDiamondsToOpenNow() const
+{
+    const bool isFirstOfAll = uniqueTreasureID <= 0;
+    return isFirstOfAll ? 0 : GetDiamondsToOpen(GetSecondsToOpen());
 }
 
 void TreasureData::ModifySecondsToOpen()

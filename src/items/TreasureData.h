@@ -77,6 +77,8 @@ public:
     void StartOpenChest(int goblin);
     /// Below 1 the chest is ready.
     int GetSecondsToOpen() const;
+    /// What it costs not to wait. Nothing for the very first chest.
+    int GetDiamondsToOpenNow() const;
     /// The time effects have changed: the clock starts anew with the seconds left.
     void ModifySecondsToOpen();
     void SetRoyalOpeningEffect();

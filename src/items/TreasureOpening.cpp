@@ -2,7 +2,6 @@
 
 #include "core/GameManager.h"
 #include "core/player/PlayerData.h"
-#include "core/player/Prices.h"
 #include "items/TreasureData.h"
 #include "quests/QuestData.h"
 #include "quests/QuestManager.h"
@@ -75,7 +74,7 @@ bool WaitsInRoom(const TreasureData& chest)
 
 void OpenChestEarly(TreasureData& chest)
 {
-    const int price = GetDiamondsToOpen(chest.GetSecondsToOpen());
+    const int price = chest.GetDiamondsToOpenNow();
     if (!WaitsInRoom(chest) || !Pay(Currency::DIAMONDS, price))
         return;
     Unlock(chest);

@@ -167,6 +167,7 @@ public:
     // --- The daily challenge: challenges/DailyChallenge.cpp ---
 
     void CreateDailyChallenge();
+    bool HasDailyTriesLeft() const { return dailyChallengeTryCount < DAILY_CHALLENGE_MAX_TRYS; }
     /// The ladder and its prizes, still without the player.
     void SetupDailyChallengeData(int kind, int day);
     /// Raises the player's row, the only one with a user id.
@@ -201,6 +202,9 @@ public:
     // --- The super-trader challenge: challenges/SuperTraderChallenge.cpp ---
 
     void CreateSuperTraderChallenge();
+    /// Until then a try costs diamonds.
+    int GetSecondsToNextSuperTraderChallenge() const;
+    int GetPriceOfSuperTraderChallenge() const;
     /// What one sale counts.
     int GetSuperTraderAmountValue(const QuestData& quest) const;
     /// Improvements for the next win; 0 stands for a free pick.

@@ -20,8 +20,6 @@ namespace
 {
 using enum ProductKind;
 
-constexpr int FIRST_LEVEL_WITH_GOODS = 4; // below it only diamond packs and the goblin arrive
-
 PlayerData& Player()
 {
     return *Game().playerData;
@@ -243,7 +241,7 @@ void GrantSpecial(const Product& product)
     if (isPointless && product.kind != BLITZ)
         return;
     AcceptIfRunning(offer);
-    const bool hasGoods = Player().cityLevel >= FIRST_LEVEL_WITH_GOODS;
+    const bool hasGoods = Player().IsPastTutorial(); // before, only diamond packs and the goblin arrive
     if (hasGoods || product.kind == BLITZ || product.goods.goblin)
         Remember(offer);
     if (isPointless)

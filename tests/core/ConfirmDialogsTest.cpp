@@ -14,6 +14,7 @@
 #include "items/TreasureData.h"
 #include "quests/achievements/AchievementData.h"
 #include "quests/QuestData.h"
+#include "quests/QuestManager.h"
 #include "support/ScreenCheck.h"
 
 #include <gtest/gtest.h>
@@ -42,6 +43,7 @@ TEST(ConfirmDialogs, EveryQuestionIsWhole)
         BuildingData* building = Game().buildingManager->buildingList.front();
         Game().employeeManager->workerRequestDuration = 28800.0f;
         Game().playerData->stImprovementsAvailable = 1;
+        Game().questManager->superTraderChallengeTimeTick = GameManager::Now();
 
         const std::pair<const char*, std::function<void()>> questions[] = {
             { "cheating", CreateMenuConfirmStopCheating },
@@ -54,7 +56,7 @@ TEST(ConfirmDialogs, EveryQuestionIsWhole)
             { "quest-free", [&] { CreateMenuConfirmQuestChangeFree(quest); } },
             { "quest-paid", [&] { CreateMenuConfirmQuestChangePaid(quest); } },
             { "mystery-box", [&] { CreateMenuConfirmMysteryPaid(601); } },
-            { "super-trader", [&] { CreateMenuConfirmSuperTraderChallengePaid(601, quest); } },
+            { "super-trader", [&] { CreateMenuConfirmSuperTraderChallengePaid(quest); } },
             { "chest", [&] { CreateMenuConfirmOpenChest(chest); } },
             { "chest-busy", [&] { CreateMenuCantOpenChest(chest); } },
             { "treasure-full", [&] { CreateMenuConfirmFinishQuestWithoutLoot(quest); } },

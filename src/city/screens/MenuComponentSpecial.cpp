@@ -249,15 +249,14 @@ void MenuComponentSpecial::Buy(int slot)
     const int price = building.specialSlotsAvailablePriceLookUp.at(slot);
     if (WantedRow(slot) != RowKind::OFFER || !Pay(Currency::GOLD, price))
         return;
-    const int points = static_cast<int>(building.goldToPlayerXPMultiplier * static_cast<float>(price));
-    if (const int gained = building.GainXP(points); gained > 0)
-        SendEvent(GAME_EVENT_UPDATE_HOUSE_XP_BAR, Box(gained));
+    building.GainXPOfPurchase(price);
     building.specials[slot]->OnPurchased();
     building.specialPurchased[slot] = true;
     building.specialFunctionSelected[slot] = 0;
 
     UpdateRow(slot);
-    RisingPointsAt(slotRows[slot].row->sceneObject, { MIDDLE + S / 2.0f, MIDDLE + S / 2.0f }, points);
+    RisingPointsAt(slotRows[slot].row->sceneObject, { MIDDLE + S / 2.0f, MIDDLE + S / 2.0f },
+                   building.GetXPOfPurchase(price));
     PlaySFX(SFX::KACHING_2);
 }
 

@@ -44,8 +44,9 @@ SlotsBox::Offer SlotsBox::NextSlot(const Slots& slots) const
     const bool hasVoucher = (*Game().playerData.*slots.hasVoucher)(buildingData->bType);
     const int listPrice = slots.prices[slots.owned];
     return { .level = slots.levels[slots.owned],
+             .listPrice = listPrice,
              .price = hasVoucher ? 0 : listPrice,
-             .points = static_cast<int>(buildingData->goldToPlayerXPMultiplier * static_cast<float>(listPrice)),
+             .points = buildingData->GetXPOfPurchase(listPrice),
              .hasVoucher = hasVoucher };
 }
 
@@ -68,8 +69,7 @@ void SlotsBox::BuySlot()
         return;
 
     itemListComponent->RemoveAdditionalItemSlot(true, offer.points);
-    if (const int gained = buildingData->GainXP(offer.points); gained > 0)
-        SendEvent(GAME_EVENT_UPDATE_HOUSE_XP_BAR, Box(gained));
+    buildingData->GainXPOfPurchase(offer.listPrice);
     ++slots.owned;
     AddBuyCell();
     OnSlotBought();

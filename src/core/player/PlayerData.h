@@ -38,6 +38,8 @@ class PlayerData : public Object
 {
 public:
     static constexpr int64_t TICKS_TO_SECOND = TICKS_PER_SECOND;
+    /// From here on there are shop, quests and chests, and the town earns while the player is away.
+    static constexpr int FIRST_LEVEL_AFTER_TUTORIAL = 4;
     static constexpr int STATUE_OFFER_TIME = 259200;
     static constexpr int UNIQUE_SPECIAL_OFFER_TIME = 259200;
     static constexpr int SANTA_OFFER_TIME = 259200;
@@ -338,6 +340,7 @@ public:
     int64_t GetCurrentLevelXP() const { return cityLevelXPLong; }
     int64_t GetCurrentLevelMaxXP() const { return GetXPForLevel(cityLevel); }
     int GetCityLevel() const { return cityLevel; }
+    bool IsPastTutorial() const { return cityLevel >= FIRST_LEVEL_AFTER_TUTORIAL; }
     int64_t GetTotalXP() const { return totalCityXPLong; }
     static int GetDiamondsForLevel(int level);
     static int GetUnicornsForLevel(int level);

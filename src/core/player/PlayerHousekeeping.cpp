@@ -220,7 +220,7 @@ void PlayerData::ShowReadyFeatures()
     }
     QuestManager* quests = Game().questManager;
     if (cityLevel >= QuestManager::SUPER_TRADER_CHALLENGE_MIN_LEVEL && !quests->superTraderChallengeNotified &&
-        SecondsSince(quests->superTraderChallengeTimeTick) >= QuestManager::SUPER_TRADER_CHALLENGE_COOLDOWN_TIME)
+        quests->GetSecondsToNextSuperTraderChallenge() == 0)
     {
         GiveBadge(BottomBarManager::TAB_SOCIAL);
         quests->superTraderChallengeNotified = true;

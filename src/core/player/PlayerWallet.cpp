@@ -21,7 +21,6 @@
 namespace
 {
 constexpr int MICRO_PER_GOLD = 1000;
-constexpr int LAST_TUTORIAL_LEVEL = 3;
 
 void ShowHeroCount()
 {
@@ -132,7 +131,7 @@ void PlayerData::GainXP(int64_t xp)
     int64_t gained = std::min(xp, edition.MAX_AP - totalCityXPLong);
     const bool potionShopStands =
         game.tutorialManager->HasTutorialConditionReached(TutorialCondition::TUTORIAL_CONDITION_LEVEL_TWO_POTION_BUILD);
-    if (edition.DEBUG_START_WITH_TUTORIAL && cityLevel <= LAST_TUTORIAL_LEVEL && !potionShopStands)
+    if (edition.DEBUG_START_WITH_TUTORIAL && !IsPastTutorial() && !potionShopStands)
         gained = std::min(gained, edition.MAX_TUTORIAL_AP - totalCityXPLong);
 
     if (xp > 0)

@@ -78,8 +78,7 @@ void PlayerData::HandleOpenChestRequest(TreasureData& chest)
         return;
     if (chest.isOpening)
     {
-        const bool isFirstOfAll = chest.uniqueTreasureID == 0;
-        if (chest.GetSecondsToOpen() >= 1 && !isFirstOfAll)
+        if (chest.GetDiamondsToOpenNow() > 0)
             return CreateMenuConfirmOpenChest(&chest);
         Game().CreateTreasureCollect(&chest);
         disableSpecialUnlockOffer = false;

@@ -17,11 +17,6 @@ namespace
 constexpr float BUTTON_ROOM = 88.0f;
 constexpr float BOX_WIDTH = 0.75f * WIDTH, BOX_HEIGHT = 260.0f;
 
-bool KnowsChests()
-{
-    return Game().playerData->cityLevel > 3;
-}
-
 /// No chest brings them.
 bool IsExclusive(const EmployeeData& employee)
 {
@@ -47,7 +42,7 @@ const char* AdviceFor(const EmployeeData& employee)
         return "EMPLOYEE_NOT_YET_EMPLOYED_LONG";
     if (employee.pointsAvailable > 0)
         return "USE_TRAINING_ON_SKILLS";
-    return KnowsChests() ? "COLLECT_TRAINING_FROM_CHESTS" : "YOU_HAVE_NO_TRAINING";
+    return Game().playerData->IsPastTutorial() ? "COLLECT_TRAINING_FROM_CHESTS" : "YOU_HAVE_NO_TRAINING";
 }
 }
 
@@ -59,7 +54,7 @@ void CardTraining::Create(EmployeeData* employee, CardTouch cardTouch)
     employeeData = employee;
     touch = cardTouch;
     visibleCardCount = employee->pointsAvailable;
-    const bool isInTeam = employee->employeeCollected, canBuy = isInTeam && KnowsChests();
+    const bool isInTeam = employee->employeeCollected, canBuy = isInTeam && Game().playerData->IsPastTutorial();
     const float width = ROW_WIDTH - (canBuy ? BUTTON_ROOM : 0.0f);
 
     bar = &BarAt(sceneObject, {}, { "HUD/default_green_bar1", "HUD/default_white_outline_bar" }, width, HEIGHT);

@@ -219,14 +219,12 @@ void MenuComponentEmployee::BuySlotForGold()
     const int price = building.employeeSlotsAvailablePriceLookUp[next];
     if (!Pay(Currency::GOLD, price))
         return;
-    const int xp = static_cast<int>(building.goldToPlayerXPMultiplier * price);
-    if (const int added = building.GainXP(xp); added > 0)
-        SendEvent(GAME_EVENT_UPDATE_HOUSE_XP_BAR, Box(added));
+    building.GainXPOfPurchase(price);
     const int slot = building.employeeSlotsSize++;
     UpdateRows();
     PlaySFX(SFX::KACHING_2);
     const float middle = (StaffRow::HEIGHT + spacer) / 2;
-    RisingPointsAt(SlotRow(slot)->sceneObject, { middle, middle }, xp);
+    RisingPointsAt(SlotRow(slot)->sceneObject, { middle, middle }, building.GetXPOfPurchase(price));
 }
 
 void MenuComponentEmployee::BuySlotForDiamonds()

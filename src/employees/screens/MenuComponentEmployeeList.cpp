@@ -190,7 +190,7 @@ void MenuComponentEmployeeList::MoveEmployeeToTeam(EmployeeData* employee)
         return;
     Remove(notCollected, employee);
     Add(collected, employee);
-    if (employee->minLevel > 3)
+    if (employee->minLevel >= PlayerData::FIRST_LEVEL_AFTER_TUTORIAL)
         collected.grid->FindTile(employee)->AddNewBadge(true);
 }
 

@@ -3,7 +3,6 @@
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
 #include "core/player/PlayerData.h"
-#include "core/player/Prices.h"
 #include "core/SoundManager.h"
 #include "items/screens/TreasureGoblin.h"
 #include "items/TreasureData.h"
@@ -122,8 +121,7 @@ void ItemTreasure::ShowPrice(int secondsLeft)
     countdownText->SetFontSize(27);
     countdownText->SetAlpha(1.0f);
 
-    const bool isFirstOfAll = treasureData->uniqueTreasureID <= 0;
-    buttonText->SetText(HUDManager::GetNumberText(isFirstOfAll ? 0 : GetDiamondsToOpen(secondsLeft)));
+    buttonText->SetText(HUDManager::GetNumberText(treasureData->GetDiamondsToOpenNow()));
     buttonText->sceneObject->SetPosition(BUTTON_WIDTH / 2.0f - 16.0f, BUTTON_HEIGHT / 2.0f, -0.1f);
     buttonIcon->sceneObject->SetPosition((BUTTON_WIDTH + TextWidth(*buttonText)) / 2.0f + 8.0f, BUTTON_HEIGHT / 2.0f,
                                          -0.1f);
@@ -235,14 +233,13 @@ void MenuComponentTreasure::ExtendRoom()
 
 void MenuComponentTreasure::OnObjectClicked(SceneObject* tile)
 {
-    constexpr int FIRST_LEVEL_WITH_QUESTS = 4;
     const Vector3 middle = tile->ToWorld({ TILE_WIDTH / 2.0f, TILE_HEIGHT / 2.0f, 0.0f });
     if (const TreasureData* chest = tile->Get<ItemTreasure>()->treasureData)
     {
         InfoTouchText::Open(PlayerData::GetTreasureName(chest->visualChest), Describe(*chest), middle.x, middle.y);
         return;
     }
-    const bool hasQuests = Game().playerData->cityLevel >= FIRST_LEVEL_WITH_QUESTS;
+    const bool hasQuests = Game().playerData->IsPastTutorial();
     if (InfoTouchText* note = InfoTouchText::Open(hasQuests ? "CHEST_SLOT_EMPTY" : "CHEST_SLOT_EMPTY_BEFORE_LEVEL_4",
                                                   {}, middle.x, middle.y))
         note->SetAutoTimeout(5.0f);

@@ -31,8 +31,7 @@ Words ResultText()
         return { "AWARD_DESC_QUEST_POSITIVE", { { "$NUMBER", points } } };
     if (points < 0)
     {
-        const bool mayImprove =
-            quests.dailyChallengeTryCount < QuestManager::DAILY_CHALLENGE_MAX_TRYS || quests.GetDailyQuestRunning();
+        const bool mayImprove = quests.HasDailyTriesLeft() || quests.GetDailyQuestRunning();
         return { mayImprove ? "AWARD_DESC_QUEST_MORE_POINTS" : "AWARD_DESC_QUEST_NOT_ENOUGH_POINTS",
                  { { "$NUMBER", needed - quests.GetDailyChallengeScore() } } };
     }

@@ -1,5 +1,6 @@
 #include "core/GameManager.h"
 #include "core/player/PlayerData.h"
+#include "core/player/Prices.h"
 #include "core/SaveGame.h"
 #include "core/SoundManager.h"
 #include "employees/EmployeeManager.h"
@@ -35,6 +36,17 @@ void QuestManager::CreateSuperTraderChallenge()
     AddQuest(QuestFactory::CreateSuperTraderChallenge());
     Notify(TAB_SOCIAL);
     superTraderChallengeTimeTick = GameManager::Now() - (COOLDOWN + 1) * TICKS_PER_SECOND; // the first try is free
+}
+
+int QuestManager::GetSecondsToNextSuperTraderChallenge() const
+{
+    const int64_t passed = PlayerData::SecondsSince(superTraderChallengeTimeTick);
+    return static_cast<int>(std::max(SUPER_TRADER_CHALLENGE_COOLDOWN_TIME - passed, 0.0f));
+}
+
+int QuestManager::GetPriceOfSuperTraderChallenge() const
+{
+    return GetDiamondsToSkip(GetSecondsToNextSuperTraderChallenge());
 }
 
 /// Each round through all the shops adds a fifth.

@@ -25,9 +25,8 @@ std::string DailyNotes(const QuestTask& task)
     const QuestManager& quests = *Game().questManager;
     std::string notes;
     if (quests.dailyChallengeBestScore > 0)
-        notes += "\n\n" + GetText(quests.dailyChallengeTryCount < QuestManager::DAILY_CHALLENGE_MAX_TRYS
-                                      ? "YOUR_BEST_RESULT_COUNTS"
-                                      : "GET_YOUR_PRICES_AFTER_TIME_IS_UP");
+        notes += "\n\n" +
+                 GetText(quests.HasDailyTriesLeft() ? "YOUR_BEST_RESULT_COUNTS" : "GET_YOUR_PRICES_AFTER_TIME_IS_UP");
     if (Game().achievementManager->statueLevel <= 0 || quests.dailyChallengeCurrentRank > 0)
         return notes;
     notes += "\n\n" + Words("DAILY_CHALLENGE_GET_HONOR_POINTS",

@@ -4,7 +4,6 @@
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
 #include "core/player/PlayerData.h"
-#include "core/player/Prices.h"
 #include "core/SoundManager.h"
 #include "engine/Engine.h"
 #include "quests/QuestData.h"
@@ -26,13 +25,6 @@ float SecondsToEnd(const QuestData& daily)
     return static_cast<float>(daily.GetSecondsToEndOfDay());
 }
 
-/// Until the next try of the super-trader challenge is free.
-int SecondsOfCooldown()
-{
-    const int64_t passed = PlayerData::SecondsSince(Game().questManager->superTraderChallengeTimeTick);
-    return static_cast<int>(std::max(QuestManager::SUPER_TRADER_CHALLENGE_COOLDOWN_TIME - passed, 0.0f));
-}
-
 /// What stands at the right of the title, if anything.
 std::string TimeText(const QuestData& quest)
 {
@@ -44,7 +36,7 @@ std::string TimeText(const QuestData& quest)
         return TimerLine("ENDS_IN", SecondsToEnd(quest));
     if (quest.questType != QuestType::SUPER_TRADER_CHALLENGE)
         return {};
-    if (const int cooldown = SecondsOfCooldown(); cooldown > 0)
+    if (const int cooldown = Game().questManager->GetSecondsToNextSuperTraderChallenge(); cooldown > 0)
         return TimerLine("READY_IN", static_cast<float>(cooldown));
     return quest.isFailed ? GetText("READY") : std::string();
 }
@@ -190,8 +182,7 @@ MenuComponentQuest::Status MenuComponentQuest::GetStatus() const
     {
         if (SecondsToEnd(quest) <= 0.0f)
             return Status::COLLECT_PRIZES;
-        if (SecondsToEnd(quest) <= quest.timeLimitMax ||
-            Game().questManager->dailyChallengeTryCount >= QuestManager::DAILY_CHALLENGE_MAX_TRYS)
+        if (SecondsToEnd(quest) <= quest.timeLimitMax || !Game().questManager->HasDailyTriesLeft())
             return Status::WAIT_FOR_PRIZES;
     }
     return quest.isFailed ? Status::NEW_TRY : Status::START;
@@ -268,7 +259,7 @@ void MenuComponentQuest::OnEventReceived(const GameEvent& event)
     case GAME_EVENT_START_TIMED_QUEST:
         return AskToStart();
     case GAME_EVENT_CONFIRM_START_SUPER_TRADER_CHALLENGE_PAID:
-        if (MayStart() && Pay(Currency::DIAMONDS, GetDiamondsToSkip(SecondsOfCooldown())))
+        if (MayStart() && Pay(Currency::DIAMONDS, quests.GetPriceOfSuperTraderChallenge()))
             StartQuest();
         return;
     case GAME_EVENT_CHANGE_QUEST_DIFFICULTY:
@@ -292,8 +283,9 @@ void MenuComponentQuest::AskToStart()
 {
     if (!MayStart())
         return;
-    if (questData->questType == QuestType::SUPER_TRADER_CHALLENGE && SecondsOfCooldown() > 0)
-        CreateMenuConfirmSuperTraderChallengePaid(SecondsOfCooldown(), questData);
+    if (questData->questType == QuestType::SUPER_TRADER_CHALLENGE &&
+        Game().questManager->GetSecondsToNextSuperTraderChallenge() > 0)
+        CreateMenuConfirmSuperTraderChallengePaid(questData);
     else
         StartQuest();
 }

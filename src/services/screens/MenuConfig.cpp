@@ -105,11 +105,10 @@ void MenuComponentConfig::AddLegalLinks()
 void MenuComponentConfig::AddCloudSave()
 {
     constexpr int64_t HOUR = 3600, TOO_SOON = 36 * HOUR;
-    constexpr int FIRST_LEVEL = 4;
     const ServerConfig& server = *Game().serverConfig;
     const bool onApple = Game().edition.GAMECENTER_VERSION;
     const bool isSignedIn = server.authStatus > 0, hasBackup = server.firebaseUserData.sgd != 0;
-    const bool isBigEnough = Game().playerData->cityLevel >= FIRST_LEVEL;
+    const bool isBigEnough = Game().playerData->IsPastTutorial();
     const int64_t age = PlayerData::SecondsSince(server.firebaseUserData.sgd);
 
     Words state(onApple ? "ENABLE_CLOUD_SAVE_IOS_OFFLINE" : "ENABLE_CLOUD_SAVE_OFFLINE");

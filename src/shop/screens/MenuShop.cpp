@@ -9,7 +9,7 @@
 
 namespace
 {
-constexpr int OFFERS_LEVEL = 4, AD_OFFERS_LEVEL = 6, VIP_LEVEL = 7;
+constexpr int OFFERS_LEVEL = PlayerData::FIRST_LEVEL_AFTER_TUTORIAL, AD_OFFERS_LEVEL = 6, VIP_LEVEL = 7;
 constexpr int POINTS_FOR_EARLY_VIP = 50;
 
 BoxStyle Wood()

@@ -117,8 +117,8 @@ void HUDQuestBox::Pick()
     const QuestManager& quests = *Quests();
     if (quests.GetTimedQuestReadyToStart())
     {
-        const bool hasChallenge = Game().playerData->cityLevel >= QuestManager::DAILY_CHALLENGE_MIN_LEVEL &&
-                                  quests.dailyChallengeTryCount < QuestManager::DAILY_CHALLENGE_MAX_TRYS;
+        const bool hasChallenge =
+            Game().playerData->cityLevel >= QuestManager::DAILY_CHALLENGE_MIN_LEVEL && quests.HasDailyTriesLeft();
         ShowNotice(Notice::START_QUEST,
                    GetText(hasChallenge ? "START_NEW_QUEST_OR_DAILY_CHALLENGE" : "START_NEW_QUEST"));
     }

@@ -32,7 +32,6 @@ constexpr Color MEADOW{ 0.72f, 0.95f, 0.5f, 1.0f };
 
 /// New employees and buildings begin with this level.
 constexpr int FIRST_LEVEL_WITH_UNLOCKS = 3;
-constexpr int FIRST_LEVEL_WITH_SHOP = 4;
 
 std::vector<BuildingType> AllBuildingTypes()
 {
@@ -105,7 +104,7 @@ void LevelUpScreen::AddRewards(int newLevel)
             tile->Add<ItemDiamonds>().Create(TILE_SIZE, TILE_SIZE, diamonds, 1.0f, false, TILE_TOUCH_Z);
         },
         [this](float x, float y) {
-            const bool hasShop = Game().playerData->cityLevel >= FIRST_LEVEL_WITH_SHOP;
+            const bool hasShop = Game().playerData->IsPastTutorial();
             InfoTouchText::Open(std::to_string(diamonds) + " " + GetText("DIAMONDS"),
                                 hasShop ? "DIAMONDS_SHOP_DESCRIPTION" : "DIAMONDS_SHOP_DESCRIPTION_PRE_LEVEL_4", x, y);
         });

@@ -15,7 +15,6 @@ namespace
 {
 constexpr float FADED = 0.75f;
 constexpr float TOOLTIP_ABOVE_BUTTON = 60.0f;
-constexpr int LEVEL_THAT_KNOWS_THE_SHOP = 4;
 
 /// What a tap says, and for how long.
 struct Note
@@ -27,7 +26,7 @@ struct Note
 /// The longer help speaks of places that a young city doesn't have.
 Note WithHelp(const char* key, const char* helpKey, float seconds)
 {
-    const bool knowsShop = Game().playerData->cityLevel >= LEVEL_THAT_KNOWS_THE_SHOP;
+    const bool knowsShop = Game().playerData->IsPastTutorial();
     return { GetText(key) + (knowsShop ? GetText(helpKey) : ""), seconds };
 }
 
