@@ -73,9 +73,6 @@ def check_text(text, english, row, number):
         yield '<nobr> is not closed'
     if number != ENGLISH and is_copy(text, english, row, number):
         yield f'is still English: "{text}"'
-    fixed = re.search(r'must contain (\S+) exactly', row['says'])
-    if fixed and fixed[1] not in text:
-        yield f'must contain {fixed[1]}'
     for domain in re.findall(r'(?:@|https?://|www\.)([\w.-]+\w)', text):
         if not re.search(r'(^|\.)example(\.com|\.org|\.net)?$', domain):
             yield f'names the real address {domain}'

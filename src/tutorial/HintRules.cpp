@@ -170,7 +170,6 @@ std::string HintManager::ComposeText(const HintData& hint) const
 {
     const GameManager& game = Game();
     const HeroManager& heroes = *game.heroManager;
-    const std::string bosses = std::to_string(game.playerData->GetMaxBosses());
     const auto fill = [](const char* key, std::initializer_list<Filling> fillings) {
         return Words(key, fillings).text;
     };
@@ -183,7 +182,7 @@ std::string HintManager::ComposeText(const HintData& hint) const
     case HINT_SEASON_END:
         return SeasonEndText(lastSeasonCurrency).text;
     case HINT_BOSSMONSTER_FULL:
-        return fill("HINT_BOSSMONSTER_FULL", { { "10/10", bosses + "/" + bosses } });
+        return fill("HINT_BOSSMONSTER_FULL", { { "$NUMBER", game.playerData->GetMaxBosses() } });
     case HINT_DOUBLE_GOLD:
         return fill("HINT_DOUBLE_GOLD_OVER", { { "$NUMBER", game.playerData->bonusGoldTotal } });
     case HINT_SUPER_VILLAIN_DEFEATED:
