@@ -130,12 +130,12 @@ TEST(Hints, ComposedOnesNameTheirNumbers)
     };
     player.lastSeasonTypePlayed = SeasonType::HALLOWEEN;
     Hints().ShowSeasonEndHint(60);
-    says("60 pumpkins for 3 charges");
+    says("pumpkins (60) for charges (+3)");
     player.AddBonusMaxBosses(2);
     Hints().QueueHint(HINT_BOSSMONSTER_FULL, 0);
     says("(12/12)");
     Hints().ShowWorkerRequestFinished(1'200, 7);
-    says("Worker points: 1,200, they're in the vault. Training points: 7.");
+    says("Worker points for the vault: 1,200. Training points: 7.");
 }
 
 TEST(HintBox, GoesByItselfByItsButtonOrBeforeItHasCome)
