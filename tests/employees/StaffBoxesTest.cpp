@@ -424,7 +424,7 @@ TEST_F(StaffBoxes, RewardsKeepToTheirConditions)
     for (int i = 0; i < 14; ++i)
         buildings[i]->level = 21;
     Tap(RewardButton(WorkerReward::ALL_ITEMS).sceneObject);
-    EXPECT_TRUE(!Game().showMenuConfirm && game.Shows("First, 1 more buildings must reach level 21"));
+    EXPECT_TRUE(!Game().showMenuConfirm && game.Shows("must first reach level 21. Still to go: 1."));
     buildings[14]->level = 21;
     Tap(RewardButton(WorkerReward::ALL_ITEMS).sceneObject);
     Accept();
