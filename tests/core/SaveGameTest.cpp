@@ -29,6 +29,11 @@ constexpr int PLAYER_LINE = 3, HEROES_LINE = 4;
 
 using Lines = std::vector<std::string>;
 
+constexpr int PlayerData::*CURRENCIES[] = { &PlayerData::gold,         &PlayerData::diamonds,
+                                            &PlayerData::adToken,      &PlayerData::seasonCurrency,
+                                            &PlayerData::workerPoints, &PlayerData::darkFlowers,
+                                            &PlayerData::darkSeeds };
+
 class Saving : public testing::Test
 {
 protected:
@@ -92,8 +97,8 @@ protected:
 
 TEST_F(Saving, EverythingComesBack)
 {
-    player().gold = 1234;
-    player().diamonds = 56;
+    for (int amount = 1234; int PlayerData::*currency : CURRENCIES)
+        player().*currency = amount++;
     player().cityLevel = 7;
     player().GainXP(20'000);
     player().freeInventoryList = { BuildingType::TAVERN };
@@ -106,8 +111,8 @@ TEST_F(Saving, EverythingComesBack)
     ASSERT_TRUE(SaveGame().Save(SaveGame::AUTOSAVE, true));
 
     Restart();
-    EXPECT_EQ(player().gold, 1234);
-    EXPECT_EQ(player().diamonds, 56);
+    for (int amount = 1234; int PlayerData::*currency : CURRENCIES)
+        EXPECT_EQ(player().*currency, amount++);
     EXPECT_EQ(player().cityLevel, 7);
     EXPECT_EQ(player().totalCityXPLong, 20'000);
     EXPECT_TRUE(player().HasFreeInventory(BuildingType::TAVERN));

@@ -341,20 +341,25 @@ TEST_F(StaffBoxes, AWorkerRequestGoesFromOfferToRewardOverARestart)
     EXPECT_TRUE(game.Shows("Dungeons can reach level 21. Buy this to allow level 22."));
 }
 
-TEST_F(StaffBoxes, FinishingEarlyAfterTheEndPaysOnce)
+TEST_F(StaffBoxes, FinishingEarlyPaysForTheTimeUntilTheAnswer)
 {
-    Manager().workerRequestDuration = 86400.0f;
-    StartRequest();
-    const EmployeeData& worker = *Manager().FindEmployeeById(Manager().workerRequestEmployeeID[0]);
-    const int points = Player().workerPoints + Manager().workerRequestBaseReward, untrained = worker.pointsAvailable;
-    const auto& header = *InMenu<MenuComponentWorkerRequest>()->componentList.back().component;
-    Tap(header.sceneObject->GetInChildren<DefaultButton>()->sceneObject);
-    LetPass(86400);
-    const int trained = worker.pointsAvailable;
-    ASSERT_GT(trained, untrained);
-    Accept();
-    EXPECT_EQ(worker.pointsAvailable, trained);
-    EXPECT_EQ(Player().workerPoints, points);
+    for (const auto& [hours, share] : { std::pair(12, 0.416f), std::pair(24, 1.0f) })
+    {
+        SCOPED_TRACE(hours);
+        Manager().workerRequestDuration = 86400.0f;
+        StartRequest();
+        const EmployeeData& worker = *Manager().FindEmployeeById(Manager().workerRequestEmployeeID[0]);
+        const int points = Player().workerPoints, untrained = worker.pointsAvailable;
+        const float reward = share * Manager().workerRequestBaseReward;
+        const auto& header = *InMenu<MenuComponentWorkerRequest>()->componentList.back().component;
+        Tap(header.sceneObject->GetInChildren<DefaultButton>()->sceneObject);
+        LetPass(hours * 3600.0f);
+        const int trained = worker.pointsAvailable;
+        ASSERT_EQ(trained > untrained, hours == 24) << "Who is back has learnt already";
+        Accept();
+        EXPECT_EQ(worker.pointsAvailable > trained, hours == 12);
+        EXPECT_NEAR(Player().workerPoints, points + reward, 1.0f);
+    }
 }
 
 TEST_F(StaffBoxes, AnOfferWaitsForTheChoiceAndIsSkippedForDiamonds)

@@ -8,6 +8,7 @@
 #include "heroes/map/HeroUnit.h"
 #include "heroes/map/Unicorn.h"
 #include "heroes/screens/HeroSelectOverlay.h"
+#include "items/InventoryItemData.h"
 #include "support/LoadedGame.h"
 #include "support/TownCheck.h"
 
@@ -313,17 +314,28 @@ TEST_F(HeroesInTown, SuperVillainsComeThreeTimesACycle)
     EXPECT_EQ(Heroes().superVillainCounter, 3);
 }
 
-TEST(HeroesAway, EarnGoldThatWelcomesThePlayerBack)
+TEST(HeroesAway, BuyWhatThereIsAndTheirGoldWelcomesThePlayerBack)
 {
+    const auto goodsInShops = [] {
+        int goods = 0;
+        for (const BuildingData* building : Game().buildingManager->buildingList)
+            for (const InventoryItemData* item : building->inventoryList)
+                goods += building->IsDungeon() ? 0 : item->stackSize;
+        return goods;
+    };
     StartOptions options;
     options.town = "small";
     LoadedGame game(options);
     game.Seconds(30.0f);
-    const int before = Game().playerData->gold;
+    const PlayerData& player = *Game().playerData;
+    const int gold = player.gold, goods = goodsInShops();
+    const int64_t points = player.GetTotalXP();
     game.Away(6 * 3600);
     game.Steps(5);
     ASSERT_TRUE(Game().showSimulationResultScreen);
-    EXPECT_GT(Game().playerData->gold, before);
+    EXPECT_GT(player.gold, gold);
+    EXPECT_GT(player.GetTotalXP(), points);
+    EXPECT_LT(goodsInShops(), goods);
     game.Tap({ 400.0f, 400.0f });
     EXPECT_TRUE(Game().showSimulationResultScreen) << "Not before it can be read";
     game.Seconds(1.0f);

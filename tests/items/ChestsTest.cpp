@@ -408,11 +408,12 @@ TEST(TreasureRoom, AGoblinOpensOneChestAtATime)
         Game().tutorialManager->HasTutorialConditionReached(TutorialCondition::TUTORIAL_CONDITION_CHEST_OPENED));
 
     const int diamonds = Player().diamonds;
+    game.engine->clock.Advance(3600.0); // of two and a half hours
     TapNiche(game, 1, BUTTON);
     ASSERT_TRUE(Game().showMenuConfirm);
-    game.TapText("15");
+    game.TapText("9");
     game.Seconds(1.0f);
-    EXPECT_EQ(Player().diamonds, diamonds - 15);
+    EXPECT_EQ(Player().diamonds, diamonds - 9);
     EXPECT_EQ(Player().chestOnScreen, silver);
 }
 

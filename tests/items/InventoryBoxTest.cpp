@@ -81,15 +81,15 @@ TEST_F(Shelf, SlotsAreBoughtWithGoldAndLevelOrWithAVoucher)
         int& owned;
         int most, price, level;
         void (PlayerData::*giveVoucher)(BuildingType, int);
-        bool (PlayerData::*hasVoucher)(BuildingType) const;
+        std::vector<BuildingType> PlayerData::*vouchers;
     };
     const Kind kinds[] = {
         { INVENTORY, GAME_EVENT_ADD_INVENTORY_SLOT, tavern->inventorySlotsSize, 20,
           tavern->inventorySlotsAvailablePriceLookUp[18], tavern->inventorySlotsAvailableLevelLookUp[18],
-          &PlayerData::AddFreeInventory, &PlayerData::HasFreeInventory },
+          &PlayerData::AddFreeInventory, &PlayerData::freeInventoryList },
         { CUSTOMERS, GAME_EVENT_ADD_CUSTOMER_SLOT, tavern->customerSlotsSize, 10,
           tavern->customerSlotsAvailablePriceLookUp[8], tavern->customerSlotsAvailableLevelLookUp[8],
-          &PlayerData::AddFreeCustomerSlot, &PlayerData::HasFreeCustomerSlot },
+          &PlayerData::AddFreeCustomerSlot, &PlayerData::freeCustomerSlotList },
     };
     PlayerData& player = town.Player();
     player.cityLevel = 40;
@@ -126,7 +126,8 @@ TEST_F(Shelf, SlotsAreBoughtWithGoldAndLevelOrWithAVoucher)
         town.Seconds(0.5f);
         EXPECT_EQ(kind.owned, kind.most);
         EXPECT_EQ(GridOf(kind.box).CellCount(), kind.most);
-        EXPECT_TRUE((player.*kind.hasVoucher)(TAVERN)) << "Beyond the last slot nothing is taken";
+        EXPECT_EQ(std::ranges::count(player.*kind.vouchers, TAVERN), 1)
+            << "One has paid, and the other has nothing left to pay";
     }
 }
 

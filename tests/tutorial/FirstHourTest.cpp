@@ -4,6 +4,7 @@
 #include "quests/QuestData.h"
 #include "support/SensiblePlayer.h"
 #include "tutorial/TutorialManager.h"
+#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/ComponentBaseItemList.h"
 
 #include <gtest/gtest.h>
@@ -43,6 +44,25 @@ private:
     std::string name;
     std::set<Key> taken;
 };
+
+/// One task has its hands in the buildings' menus alone, and nothing points at a unicorn that can't be sent.
+bool HasHandInTown(const QuestTask& task)
+{
+    const TutorialPointer pointer = task.tutorialPointer;
+    return pointer != TutorialPointer::NONE && pointer != TutorialPointer::POINT_TO_IMPROVE_BUILDINGS &&
+           (pointer != TutorialPointer::POINT_TO_SEND_UNICORN ||
+            Game().hudManager->unicornFetchStatus == UnicornFetchStatus::READY);
+}
+
+void WaitForHand(SensiblePlayer& player, const std::string& task)
+{
+    if (player.Hand())
+        return;
+    player.GoTo(TAB_MY_CITY);
+    if (!player.WaitUntil([&] { return player.Hand() != nullptr; }, 2.0f))
+        player.GiveUp("No hand shows how to do this: " + task);
+    player.Wait(0.5f); // it grows
+}
 
 /// Mostly what does something: a button or a tile of the screen in front, or a building.
 void TapSomething(SensiblePlayer& player, Random& random)
@@ -91,7 +111,11 @@ TEST(FirstHour, IsPlayedByFollowingTheHand)
                 album.Take(&step->tutorialScript[step->scriptCounter], "scene");
             }
         };
+        std::set<std::string> begun;
         player.PlayTutorial([&] {
+            const QuestTask* task = SensiblePlayer::CurrentTask();
+            if (task && begun.insert(task->GetDescription()).second && HasHandInTown(*task))
+                WaitForHand(player, task->GetDescription());
             if (SensiblePlayer::CurrentTask())
                 album.Take(player.Hand(), "task");
         });

@@ -23,7 +23,8 @@ void TutorialPointerHand::SetVisible(bool visible)
 
 bool TutorialPointerHand::IsSeen() const
 {
-    return !removeMe && arrow->enabled && sceneObject->Scale().x > 0.0f && CheckVisibleCondition();
+    return !removeMe && arrow->enabled && arrowStatus > 0.0f && sceneObject->Scale().x > 0.0f &&
+           CheckVisibleCondition();
 }
 
 Vector2 TutorialPointerHand::Target() const
