@@ -19,10 +19,26 @@ namespace
 {
 constexpr int LAST_LEVEL = 31;
 
+/// When a journey uses a feature, whatever its seed. It fails if it hasn't.
+enum class Use
+{
+    ALWAYS,
+    WITH_VIDEOS, // in an edition that has them
+    WITHOUT_VIDEOS,
+    LATER, // with the fifth statue
+};
+
+struct Feature
+{
+    const char* name;
+    EventType event;
+    Use use = Use::ALWAYS;
+};
+
 // clang-format off
-constexpr std::pair<const char*, EventType> FEATURES[] = {
+constexpr Feature FEATURES[] = {
     { "unicorn trips",             GAME_EVENT_UNICORN_SHOW_HERO_SELECTION },
-    { "unicorn refills",           GAME_EVENT_REQUEST_RECHARGE_UNICORN_CONFIRM },
+    { "unicorn refills",           GAME_EVENT_REQUEST_RECHARGE_UNICORN_CONFIRM, Use::WITHOUT_VIDEOS },
     { "sales",                     GAME_EVENT_ITEM_SOLD },
     { "monsters beaten",           GAME_EVENT_MONSTER_DEFEATED },
     { "employees assigned",        GAME_EVENT_ASSIGN_EMPLOYEE },
@@ -44,7 +60,7 @@ constexpr std::pair<const char*, EventType> FEATURES[] = {
     { "VIP rewards",               GAME_EVENT_COLLECT_VIP_REWARD },
     { "achievements",              GAME_EVENT_COMPLETE_ACHIEVEMENT },
     { "donations",                 GAME_EVENT_DONATE_AT_STATUE },
-    { "bought for honor",          GAME_EVENT_BUY_HONOR_POINT_SHOP_ITEM_CONFIRM },
+    { "bought for honor",          GAME_EVENT_BUY_HONOR_POINT_SHOP_ITEM_CONFIRM, Use::LATER },
     { "dungeon master switched",   GAME_EVENT_TOGGLE_AUTO_MOVE_FULL },
     { "villains called",           GAME_EVENT_GET_NEXT_SUPER_VILLAIN },
     { "new relics",                GAME_EVENT_RELIC_ADDED },
@@ -53,8 +69,8 @@ constexpr std::pair<const char*, EventType> FEATURES[] = {
     { "worker requests",           GAME_EVENT_COLLECT_WORKER_REQUEST },
     { "worker rewards",            GAME_EVENT_COLLECT_WORKER_REWARD_CONFIRM },
     { "stand-in: store",           GAME_EVENT_STORE_SHEET_BUY },
-    { "stand-in: video, unicorn",  GAME_EVENT_START_REQUEST_REWARDED_ENERGY_AD },
-    { "stand-in: video, shop",     GAME_EVENT_START_REQUEST_REWARDED_SHOP_AD },
+    { "stand-in: video, unicorn",  GAME_EVENT_START_REQUEST_REWARDED_ENERGY_AD, Use::WITH_VIDEOS },
+    { "stand-in: video, shop",     GAME_EVENT_START_REQUEST_REWARDED_SHOP_AD, Use::WITH_VIDEOS },
 };
 // clang-format on
 
@@ -88,13 +104,20 @@ Milliseconds Measure(const std::function<void()>& deed, const std::function<void
     return least;
 }
 
+/// And fails for what should have been used.
 void PrintFeatures(SensiblePlayer& player)
 {
-    for (const auto& [name, event] : FEATURES)
-        std::printf("%-28s %8d\n", name, player.heard[event]);
-    std::printf("%-28s %8d\n", "special actions", player.specialsFired);
-    std::printf("%-28s %8d\n", "chests opened", Game().playerData->chestsOpened);
-    std::printf("%-28s %8d\n", "super trader challenges won", Game().questManager->superTraderChallengesSolved);
+    const Use inThisEdition = Game().adManager ? Use::WITH_VIDEOS : Use::WITHOUT_VIDEOS;
+    const auto print = [&](const char* name, int times, Use use = Use::ALWAYS) {
+        std::printf("%-28s %8d\n", name, times);
+        if (times == 0 && (use == Use::ALWAYS || use == inThisEdition))
+            ADD_FAILURE() << "Never used: " << name;
+    };
+    for (const Feature& feature : FEATURES)
+        print(feature.name, player.heard[feature.event], feature.use);
+    print("special actions", player.specialsFired);
+    print("chests opened", Game().playerData->chestsOpened);
+    print("super trader challenges won", Game().questManager->superTraderChallengesSolved);
 }
 
 void MeasureSaveAndLoad(SensiblePlayer& player)
@@ -107,6 +130,8 @@ void MeasureSaveAndLoad(SensiblePlayer& player)
                                       });
     std::printf("The last town is saved in %.1f ms and loaded in %.1f ms; with waiting, %.1f and %.1f ms.\n", save.own,
                 load.own, save.all, load.all);
+    if (std::getenv("CI")) // whose machine may be busy
+        return;
     EXPECT_LT(save.own, 10.0);
     EXPECT_LT(load.own, 20.0);
 }

@@ -15,6 +15,6 @@ int main(int count, char** arguments)
     if (std::any_of(arguments + 1, arguments + count, namesJourney))
         RegisterJourney();
     benchmark::Initialize(&count, arguments);
-    benchmark::RunSpecifiedBenchmarks();
-    return testing::Test::HasFailure();
+    const bool hasRun = benchmark::RunSpecifiedBenchmarks() > 0;
+    return !hasRun || testing::Test::HasFailure();
 }

@@ -10,6 +10,7 @@
 #include <cstdio>
 #include <cstdlib>
 #include <filesystem>
+#include <gtest/gtest.h>
 #include <SDL.h>
 #include <string>
 #include <time.h>
@@ -67,6 +68,13 @@ int PlayTheStart(const char* programStart)
 
 namespace
 {
+/// The program then ends with a failure, too.
+void Fail(benchmark::State& state, const std::string& why)
+{
+    ADD_FAILURE() << why;
+    state.SkipWithError(why.c_str());
+}
+
 /// Five starts, each in a program of its own. The best of each figure counts: other programs may be busy meanwhile.
 void StartTheGame(benchmark::State& state)
 {
@@ -79,17 +87,14 @@ void StartTheGame(benchmark::State& state)
         size_t read = 0;
         while (output && read < std::size(best) && std::fscanf(output, "%lf", &times[read]) == 1)
             ++read;
-        if (output)
-            pclose(output);
-        if (read < std::size(best))
-            return state.SkipWithError("The game doesn't start");
+        if (!output || pclose(output) != 0 || read < std::size(best))
+            return Fail(state, "The game doesn't start, or ends badly");
         for (size_t i = 0; i < std::size(best); ++i)
             best[i] = std::min(best[i], times[i]);
     }
     if (best[3] > FIRST_PICTURE_MS || best[4] > LOADING_PICTURE_MS)
-        state.SkipWithError(("Too slow: " + std::to_string(best[3]) + " ms of work for the first picture, up to " +
-                             std::to_string(best[4]) + " ms for one while loading")
-                                .c_str());
+        Fail(state, "Too slow: " + std::to_string(best[3]) + " ms of work for the first picture, up to " +
+                        std::to_string(best[4]) + " ms for one while loading");
     state.counters["first_picture_ms"] = best[0];
     state.counters["slowest_loading_picture_ms"] = best[1];
     state.counters["loaded_ms"] = best[2];

@@ -220,6 +220,7 @@ void GameManager::RunLoadingStep(int step)
     case 31:
         loadingScreen->StartFadeOver();
         isLoading = false;
+        Log("The town is ready");
         analyticsManager->SetUserPropertyLevel(playerData->cityLevel);
         break;
     }
