@@ -157,8 +157,11 @@ TEST_F(EmployeeCards, HoldingTrainsEverFasterUpToTheMaximumAndResettingGivesAllB
 TEST_F(EmployeeCards, PointsAreBoughtAtRisingPrices)
 {
     EmployeeData& employee = Employee(0);
+    employee.skills[0]->AddSkillPoints(employee, 4);
+    employee.UpdateLevel();
     employee.pointsAvailable = 0;
-    const CardTraining& training = *Open(employee).training;
+    const EmployeeCard& card = Open(employee);
+    const CardTraining& training = *card.training;
     const Vector2 round = MiddleOf(*training.instantButton);
     game.Tap(round);
     game.Tap(round);
@@ -170,7 +173,12 @@ TEST_F(EmployeeCards, PointsAreBoughtAtRisingPrices)
         Tap(training.buyButton.button);
     EXPECT_EQ(employee.pointsAvailable, 3);
     EXPECT_EQ(Player().diamonds, 1000 - 1 - 1 - 2);
-    EXPECT_EQ(employee.skills[0]->skillPoints, 0) << "the box covers the skills";
+    EXPECT_EQ(employee.skills[0]->skillPoints, 4) << "the box covers the skills";
+
+    Tap(card.level->reskillButton);
+    ASSERT_TRUE(Game().showMenuConfirm);
+    Tap(training.buyButton.button);
+    EXPECT_EQ(employee.pointsAvailable, 3) << "the question lies in front of the box";
 }
 
 TEST_F(EmployeeCards, HiringAFreePickAndItsImprovements)

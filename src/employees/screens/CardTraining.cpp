@@ -154,7 +154,7 @@ void CardTraining::CreateBuyInstantBuyPoints()
     constexpr const char* SHEETS[] = { "HUD/employee_normal_box", "HUD/employee_rare_box",
                                        "HUD/employee_legendary_box" };
     const char* sheet = SHEETS[std::min(employeeData->qualityLevel, EmployeeData::QUALITY_LEGENDARY)];
-    const float z = touch.z - 10.0f, textRoom = BOX_WIDTH - 2.0f * SPACER - 72.0f;
+    const float z = touch.z - 2.0f, textRoom = BOX_WIDTH - 2.0f * SPACER - 72.0f;
     showBuyInstantBuyPoints = true;
     instantBox = BoxAt(sceneObject, {}, sheet, BOX_WIDTH, BOX_HEIGHT).sceneObject;
 
