@@ -126,6 +126,8 @@ void EmployeeManager::PayRoyalLevel(EmployeeData& employee)
                                                                  employee.level);
     if (employee.uniqueID == ROYAL_UNICORN_TRAINING)
         Game().playerData->UpdateUnicornMaxCoolDownTime();
+    if (employee.uniqueID == ROYAL_SERVICE)
+        Game().buildingManager->UpdateRoyalSpeedEffect();
     if (employee.uniqueID == ROYAL_TREASURE)
     {
         Game().playerData->UpdateEffectOnTreasureDuration();

@@ -4,6 +4,7 @@
 #include "quests/StatueHelp.h"
 #include "support/City.h"
 #include "support/ScreenCheck.h"
+#include "support/Shortcuts.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/toolkit/DefaultButton.h"
 
@@ -87,6 +88,22 @@ TEST(BuildMenu, TheStatueStartsTheAchievementsAndItsStory)
     player.catTotalCount = 10;
     Honor().UpdateSpecialCatsAchievementResult();
     EXPECT_TRUE(Achievement(TEN_CATS).achieved);
+}
+
+TEST(BuildMenu, ANewShopServesAsFastAsTheOthers)
+{
+    City city(City::Town("grown"));
+    EmployeeData& service = Employee(EmployeeManager::ROYAL_SERVICE);
+    service.AddCollected(0);
+    Game().employeeManager->AssignEmployee(&service, city.Find(CASTLE), 0);
+    city.Enter(*Game().buildingManager->GetFreeCitySpace());
+    for (int tap = 0; tap < 2 && CountOf(MAGIC_SHOP) == 1; ++tap)
+        city.TapOn(*TileOf(MAGIC_SHOP));
+    const BuildingData& shop = *Game().buildingManager->buildingList.back();
+    ASSERT_EQ(shop.bType, MAGIC_SHOP);
+    EXPECT_FLOAT_EQ(shop.royalSpeedEffect, 0.05f);
+    Game().employeeManager->AddRoyalValue(service, 200);
+    EXPECT_FLOAT_EQ(shop.royalSpeedEffect, 0.1f);
 }
 
 TEST(BuildMenu, AStoredBuildingComesBackAsItWasAndBringsNothingTwice)

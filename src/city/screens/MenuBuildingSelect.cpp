@@ -105,6 +105,7 @@ Terms TermsOf(const BuildingData& choice)
 void WelcomeNew(BuildingData& building)
 {
     GameManager& game = Game();
+    building.UpdateRoyalSpeedEffect();
     game.hintManager->SolveHintToBuild(building.bType);
     if (building.bType == CASTLE)
         SendEvent(GAME_EVENT_CASTLE_BUILD);
