@@ -154,12 +154,18 @@ TEST(EmployeesTab, BoxesComeAndGoInTheirOrder)
 {
     LoadedGame game({ .town = "grown" });
     PlayerData& player = *Game().playerData;
+    const MenuEmployees& tab = TheTab();
     ShowTab(game);
+    player.santaSpecialOfferRunning = true;
+    player.santaSpecialOfferTimeTick = GameManager::Now();
+    game.Steps(2);
+    ASSERT_EQ(tab.specialOffer->offerType, UniqueOfferType::SANTA_WINTER_OFFER);
+
+    player.EndSantaOffer();
     player.superTraderOfferRunning = true;
     player.superTraderOfferTimeTick = GameManager::Now();
     player.lastSuperTraderOffer = 84;
-    game.Steps(2);
-    const MenuEmployees& tab = TheTab();
+    game.Seconds(0.5f);
     ASSERT_EQ(tab.componentList.size(), 4u);
     EXPECT_EQ(tab.specialOffer->offerType, UniqueOfferType::SUPER_EMPLOYEE_OFFER_ID_84);
     EXPECT_EQ(tab.componentList[1].component, tab.mysteryBox->sceneObject);

@@ -12,10 +12,13 @@ namespace
 {
 constexpr const char* FRAME = MenuBaseComponent::MENU_EMPLOYEE_BOX;
 
-bool IsOfferRunning()
+/// Santa goes before the super traders.
+UniqueOfferType RunningOffer()
 {
     const PlayerData& player = *Game().playerData;
-    return player.santaSpecialOfferRunning || player.superTraderOfferRunning;
+    if (player.santaSpecialOfferRunning)
+        return UniqueOfferType::SANTA_WINTER_OFFER;
+    return player.superTraderOfferRunning ? OfferOfSuperTrader(player.lastSuperTraderOffer) : UniqueOfferType::NONE;
 }
 }
 
@@ -29,11 +32,9 @@ void MenuEmployees::InitComponents()
 
 void MenuEmployees::AddSpecialOfferIfAvailable()
 {
-    if (specialOffer || !IsOfferRunning())
+    const UniqueOfferType type = RunningOffer();
+    if (specialOffer || type == UniqueOfferType::NONE)
         return;
-    const PlayerData& player = *Game().playerData;
-    const UniqueOfferType type = player.santaSpecialOfferRunning ? UniqueOfferType::SANTA_WINTER_OFFER
-                                                                 : OfferOfSuperTrader(player.lastSuperTraderOffer);
     specialOffer = &InsertBox<MenuComponentSpecialOffer>(0, FRAME, [&](auto& box) { box.offerType = type; });
 }
 
@@ -56,7 +57,7 @@ void MenuEmployees::AddSuperEmployeeListIfAvailable()
 void MenuEmployees::Update(float seconds)
 {
     ScrollableMenu::Update(seconds);
-    if (specialOffer && !IsOfferRunning())
+    if (specialOffer && specialOffer->offerType != RunningOffer())
         specialOffer->ShrinkAway();
     AddSpecialOfferIfAvailable();
     AddMysteryBoxIfAvailable();
