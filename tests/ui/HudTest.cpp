@@ -119,15 +119,29 @@ TEST(Hud, LevelPanelCountsFullLevelsOff)
 
 TEST(Hud, QuestBoxShowsEachRunningQuestAndItsTick)
 {
-    LoadedGame game;
+    LoadedGame game({ .screenWidth = 540, .screenHeight = 960 });
     Game().questManager->slots.clear();
     RunningQuest(QuestType::WITH_TIME_LIMIT, "Timed task", 20);
     const Ref<QuestData> normal = RunningQuest(QuestType::NORMAL, "Plain task", 1);
     game.Seconds(2);
     EXPECT_TRUE(game.Shows("Timed task (0/20)"));
+
+    Game().playerData->cityLevel = 4; // which knows the quests
+    const Vector3 corner = game.FindText("Timed task")->sceneObject->WorldPosition();
+    const Vector2 onText{ corner.x + 60.0f, corner.y - 10.0f };
+    Game().CreateConfigMenu();
+    game.Seconds(0.5f);
+    game.Tap(onText); // has faded away, so the tap goes beside the options
+    game.Seconds(1);
+    EXPECT_FALSE(Game().showMenuQuests || Game().showMenuConfig);
     SendEvent(GAME_EVENT_SHOW_QUESTS_TOGGLE);
     game.Seconds(1);
     EXPECT_TRUE(game.Shows("Plain task"));
+    game.Tap(onText);
+    game.Seconds(0.5f);
+    EXPECT_TRUE(Game().showMenuQuests);
+    game.PressBack();
+    game.Seconds(1);
 
     normal->tasks[0]->isSolved = normal->isSolved = true;
     game.Seconds(0.5f);

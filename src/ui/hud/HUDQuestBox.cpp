@@ -27,6 +27,12 @@ const QuestManager* Quests()
     return Game().questManager;
 }
 
+void LetTouch(DefaultButton& button, bool touchable)
+{
+    if (Game().inputControlManager->IsRegistered(&button) != touchable)
+        touchable ? button.Show() : button.Hide();
+}
+
 /// The check box jumps as the tick is set.
 float ScaleOfTick(float timeLeft)
 {
@@ -58,7 +64,6 @@ void HUDQuestBox::Create(HUDManager& owner, float hudWidth, float spacing, float
     toggleIcon = toggleButton->contentHolder->Get<SpriteRenderer>();
     Layout();
     Fade(0.0f);
-    SetTouchable(true);
 }
 
 void HUDQuestBox::Dispose()
@@ -70,8 +75,15 @@ void HUDQuestBox::Dispose()
 void HUDQuestBox::SetTouchable(bool touchable)
 {
     isTouchable = touchable;
-    touchable ? questButton->Show() : questButton->Hide();
-    (touchable && hasToggle) ? toggleButton->Show() : toggleButton->Hide();
+    UpdateTouch();
+}
+
+/// What has faded away can't be touched either.
+void HUDQuestBox::UpdateTouch()
+{
+    const bool isSeen = isTouchable && status > 0.0f;
+    LetTouch(*questButton, isSeen);
+    LetTouch(*toggleButton, isSeen && hasToggle);
 }
 
 void HUDQuestBox::Update(float seconds)
@@ -243,11 +255,7 @@ void HUDQuestBox::UpdateToggle(float seconds)
         const int running = Quests()->GetQuestsRunning();
         if (std::exchange(questsRunning, running) != running)
             questOffset = 0;
-        if (const bool several = running > 1; hasToggle != several)
-        {
-            hasToggle = several;
-            SetTouchable(isTouchable);
-        }
+        hasToggle = running > 1;
     }
     toggleStatus =
         std::clamp(toggleStatus + (hasToggle ? seconds : -seconds) / TOGGLE_QUEST_TASK_TIMER_MAX, 0.0f, 1.0f);
@@ -292,4 +300,5 @@ void HUDQuestBox::Fade(float seconds)
     checkBox->color.a = status;
     background->SetOpacity(status);
     toggleIcon->color.a = std::min(status, toggleStatus);
+    UpdateTouch();
 }

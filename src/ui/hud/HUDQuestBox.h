@@ -18,7 +18,7 @@ public:
 
     void Create(HUDManager& hud, float hudWidth, float upperSpacing, float hudScale);
     void Update(float seconds);
-    /// Both buttons take touches, or none.
+    /// Both buttons take touches while they are seen, or never.
     void SetTouchable(bool touchable);
     void ShowNextQuest();
     void Dispose();
@@ -43,6 +43,7 @@ private:
     void UpdateToggle(float seconds);
     bool IsForcedAway() const;
     void Fade(float seconds);
+    void UpdateTouch();
     void StartFadingOut();
 
     Link<HUDManager> hud;

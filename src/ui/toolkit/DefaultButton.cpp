@@ -116,6 +116,7 @@ void DefaultButton::SetSize(float w, float h)
 {
     width = w;
     height = h;
+    touchScale = 1.0f; // the same when it is shown again
     Game().inputControlManager->SetSize(this, w, h);
 }
 
