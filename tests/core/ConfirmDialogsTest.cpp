@@ -93,14 +93,33 @@ TEST(ConfirmDialogs, QuickTapsPayOnce)
     PlayerData& player = *Game().playerData;
     player.diamonds = 1000;
     player.unicornAvailable = true;
-    player.sendUnicorn = player.unicornFood = 0;
-    SendEvent(GAME_EVENT_UNICORN_CHECK_GET_HEROES);
+    const int price = PriceOfUnicornRefill();
+    const auto placeOf = [&](const std::string& answer) {
+        const Vector3 place = game.FindText(answer)->sceneObject->WorldPosition();
+        return Vector2{ place.x, place.y };
+    };
+
+    // The second tap of a double click comes too early for an answer, however long it lasts. "No" is always quick.
+    const std::string yes = std::to_string(price), video = GetText("REWARDED_ADS_BUTTON_TEXT"), no = GetText("ABORT");
+    for (const std::string& answer : { yes, video, no })
+    {
+        CreateMenuRefillUnicorns();
+        game.Seconds(0.25f);
+        game.Hold(placeOf(answer), 0.5f);
+        game.Seconds(0.3f);
+        EXPECT_EQ(game.Shows(video), answer != no) << answer;
+        if (answer != no)
+            game.TapText(no);
+        game.Seconds(0.3f);
+    }
+    EXPECT_EQ(player.diamonds, 1000);
+
+    CreateMenuRefillUnicorns();
     game.Seconds(0.5f);
     ASSERT_TRUE(Game().showMenuConfirm);
-    const int price = PriceOfUnicornRefill();
-    const Vector3 place = game.FindText(std::to_string(price))->sceneObject->WorldPosition();
+    const Vector2 place = placeOf(yes);
     for (int tap = 0; tap < 4; ++tap)
-        game.Hold({ place.x, place.y }, 1.0f / 60.0f);
+        game.Hold(place, 1.0f / 60.0f);
     game.Seconds(0.5f);
     EXPECT_EQ(player.diamonds, 1000 - price);
     EXPECT_FALSE(player.unicornAvailable);

@@ -237,7 +237,11 @@ TEST(Purchases, EveryOtherWayOutLeavesTheNextPurchaseFree)
     Shopper game(4);
     game.OpenShop();
     const std::function<void()> waysOut[] = {
-        [&] { game.TapText("Cancel"); },
+        [&] {
+            const Vector3 buy = game.FindText("Buy")->GetBounds().center;
+            game.Hold({ buy.x, buy.y }, 0.5f); // a double click's second tap comes too early to buy
+            game.TapText("Cancel");
+        },
         [&] { game.PressBack(); },
         [&] {
             SendEvent(GAME_EVENT_STATIC_OVERLAY_MENU_KILL, Box(-1.0f));
@@ -249,7 +253,7 @@ TEST(Purchases, EveryOtherWayOutLeavesTheNextPurchaseFree)
     for (const auto& wayOut : waysOut)
     {
         game.Order("diamond50", Answer::ASK_THE_PLAYER);
-        game.Seconds(0.3f);
+        game.Seconds(0.1f);
         ASSERT_TRUE(game.Shows("Practice store"));
         wayOut();
         game.Seconds(0.3f);

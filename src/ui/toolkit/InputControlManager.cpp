@@ -146,6 +146,7 @@ void InputControlManager::OnStep(float seconds)
         ReadFinger(seconds);
     else if (fingers == 2)
         ReadPinch(seconds);
+    time += seconds;
 }
 
 void InputControlManager::FollowObjects()
@@ -157,6 +158,15 @@ void InputControlManager::FollowObjects()
             listener.x = place.x - (listener.isCenter ? listener.width / 2.0f : 0.0f);
             listener.y = place.y + listener.offsetY - (listener.isCenter ? listener.height / 2.0f : 0.0f);
         }
+}
+
+void InputControlManager::BeginGesture(Vector2 point)
+{
+    stillValidForClick = true;
+    ++gesture;
+    touchedAt = time;
+    pressTaker = 0;
+    start = last = point;
 }
 
 bool InputControlManager::IsWithin(float tolerance) const
@@ -198,10 +208,8 @@ void InputControlManager::ReadPointer(float seconds)
 
     if (input.PointerWentDown())
     {
-        mousePressed = stillValidForClick = true;
-        ++gesture;
-        pressTaker = 0;
-        start = last = pointer;
+        mousePressed = true;
+        BeginGesture(pointer);
     }
     if (input.PointerWentUp())
     {
@@ -243,12 +251,7 @@ void InputControlManager::ReadFinger(float seconds)
 
     last = touch.position;
     if (touch.phase == TouchPhase::BEGAN)
-    {
-        stillValidForClick = true;
-        ++gesture;
-        pressTaker = 0;
-        start = touch.position;
-    }
+        BeginGesture(touch.position);
     if (ended)
     {
         if (IsWithin(maxDistTouchScaled) && stillValidForClick)

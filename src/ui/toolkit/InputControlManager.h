@@ -62,6 +62,9 @@ public:
     void SetOffsetY(InputControlElement* element, float offsetY);
     /// Another number for each press, for whoever adds up its movements.
     int Gesture() const { return gesture; }
+    /// Seconds of play until now, and until the current press began.
+    double Time() const { return time; }
+    double TouchedAt() const { return touchedAt; }
     /// The current press ends without a click.
     void InvalidateTouchClick() { stillValidForClick = false; }
     /// A phone behind the chat platform needs more tolerance.
@@ -87,6 +90,7 @@ private:
     void Add(InputListener listener, float borderScale);
     InputListener* Find(const InputControlElement* element);
     void FollowObjects();
+    void BeginGesture(Vector2 point);
     void ReadPointer(float seconds);
     void ReadFinger(float seconds);
     void ReadPinch(float seconds);
@@ -102,6 +106,7 @@ private:
     std::vector<InputListener> inputListener; // by depth
     int lastNumber = 0;
     int gesture = 0;
+    double time = 0.0, touchedAt = 0.0;
     int pressTaker = 0; // number of the listener that took the press
     float pressDepth = 0.0f;
     Vector2 start, last;
