@@ -148,6 +148,7 @@ TEST_F(Player, RisesOneLevelForEachScreen)
         player().DoLevelUp();
     }
     EXPECT_EQ(player().cityLevel, 100);
+    EXPECT_EQ(player().sendUnicornMaxCoolDown, 1140.0f) << "The first league counts from level 10 on";
 }
 
 TEST_F(Player, RemembersWhatTheLastHeroesSpent)

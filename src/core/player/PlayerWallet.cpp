@@ -173,6 +173,7 @@ void PlayerData::DoLevelUp()
         game.analyticsManager->SendEventLevelUp(*this);
         game.achievementManager->IncreateValueWithConditionalLevel(AchievementType::LEVEL_CITY, cityLevel);
     }
+    UpdateUnicornMaxCoolDownTime();
     SendEvent(GAME_EVENT_LEVEL_UP);
     game.hudManager->UpdateHeroCount();
     game.hudManager->UpdateUnicornBox();
