@@ -160,7 +160,10 @@ private:
     void Fight()
     {
         const Ref<InventoryItemData> monster = building.combatMonsterData, loot = building.combatLootData;
-        if (monster && monster->IsMonster() && IsDefeated(*monster))
+        const bool isDefeated = monster && monster->IsMonster() && IsDefeated(*monster);
+        if (monster && monster->IsSuperVillain() && building.superVillain)
+            building.superVillain->health = std::max(monster->monsterHP, 0.0f);
+        if (isDefeated)
             Defeat(monster);
         if (loot && IsLoot(loot->inventoryItem))
             Loot(loot);
@@ -168,16 +171,17 @@ private:
 
     void Defeat(InventoryItemData* monster)
     {
-        Game().questManager->TriggerDefeatEvent(hero, *monster, static_cast<int>(monster->monsterXP));
+        const int rp = static_cast<int>(monster->monsterXP);
+        Game().questManager->TriggerDefeatEvent(hero, *monster, rp);
         AddPoints(monster->monsterXP);
         Game().achievementManager->AddValue(AchievementType::DEFEAT_MONSTER, 1);
         AddRoyalProgress(EmployeeManager::ROYAL_COMBAT, 1);
 
         BuildingManager& buildings = *Game().buildingManager;
         if (monster->IsBoss())
-            buildings.OnBossDefeated(&building, earnings.ap);
+            buildings.OnBossDefeated(&building, rp);
         if (monster->IsSuperVillain())
-            buildings.OnSuperVillainDefeated(&building, earnings.ap);
+            buildings.OnSuperVillainDefeated(&building, rp);
         if (BuildingData* botanist = buildings.GetBuildingByType(BuildingType::BOTANIST))
             botanist->ReduceSpecialFunctionCooldown();
         TakeFromStack(building, monster);

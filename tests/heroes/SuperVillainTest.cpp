@@ -187,6 +187,38 @@ TEST(SuperVillain, TakesTheFirstPlaceOfAFullDungeon)
     EXPECT_EQ(villain->maxHealth, monster->monsterHP);
 }
 
+TEST(SuperVillain, AndBossesAreFoughtWhileThePlayerIsAway)
+{
+    Town town;
+    BuildingData* dungeon = town.Build(DUNGEON_1);
+    const auto simulateVisitors = [&](int count) {
+        for (int visitor = 0; visitor < count; ++visitor)
+            town.Wants(town.Visitor(), HeroNeed::MONSTER);
+        Heroes().StartOfflineSimulation(60.0f);
+    };
+    town.Stock(dungeon, JUNK_GOBLET, 26, 9);
+    Ref<InventoryItemData> boss;
+    for (int bosses = 0; bosses < 2; ++bosses)
+    {
+        boss = town.Stock(dungeon, MONSTER_BOSS_ORC, 26);
+        boss->monsterHP = 1.0f;
+    }
+    const int rp = static_cast<int>(boss->monsterXP);
+    simulateVisitors(2);
+    ASSERT_EQ(dungeon->inventoryList.size(), 1u);
+    Game().edition.SHOW_HINTS = true;
+    town.WaitForText(
+        Words("HINT_BOSS_DEFEATED", { { "$NUMBER1", 0 }, { "$NUMBER2", rp }, { "$NUMBER3", boss->level } }).text, 3.0f);
+
+    HeroData* villain = town.Visitor(HeroClass::MAGE, HeroRace::ELF);
+    villain->isSuperVillain = villain->inBuilding = true;
+    dungeon->superVillain = villain;
+    const InventoryItemData* monster = town.Buildings().AddSuperVillain(dungeon, villain);
+    simulateVisitors(1);
+    EXPECT_LT(monster->monsterHP, villain->maxHealth);
+    EXPECT_EQ(villain->health, monster->monsterHP);
+}
+
 TEST(SuperVillain, MoreRelicsAreWornForDiamonds)
 {
     LoadedGame game(City::Town("grown"));
