@@ -11,9 +11,12 @@
 
 namespace
 {
-/// A challenge is looked up in tables by its roll id.
+/// A challenge is looked up in tables by its roll id, and so is each sale that counts for the super trader.
 bool FitsItsKind(const QuestData& quest)
 {
+    if (quest.questType != QuestType::SUPER_TRADER_CHALLENGE &&
+        std::ranges::count(quest.tasks, QuestKind::SUPER_TRADER_COLLECT, &QuestTask::questKind) > 0)
+        return false;
     const auto isIn = [&](int offset, const std::vector<QuestRow>& rows) {
         return quest.randomRollID >= offset && quest.randomRollID < offset + std::ssize(rows);
     };

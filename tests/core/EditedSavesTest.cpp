@@ -228,12 +228,13 @@ TEST(SavingTown, WhatContradictsItselfIsSettled)
     buildings.GetBuildingByType(BuildingType::TAVERN)->bType = BuildingType::EMPTY_CITY; // with its staff and guests
     Game().heroManager->heroList.at(0)->miniPortrait = "nobody";
     Game().questManager->GetSuperTraderQuest()->questType = QuestType::TUTORIAL_MISSION;
+    Game().questManager->GetRegularQuest()->GetTask(0)->questKind = QuestKind::SUPER_TRADER_COLLECT;
     ASSERT_TRUE(SaveGame().Save(SaveGame::SAVE_SLOT_1));
 
     ASSERT_TRUE(SaveGame().Load(SaveGame::SAVE_SLOT_1));
     EXPECT_EQ(TownCheck().Look(0.0f), "");
     EXPECT_TRUE(Game().heroManager->heroList.at(0)->miniPortrait.starts_with("HeroShopPortraits/"));
-    EXPECT_EQ(Game().questManager->GetNumberOfQuests(), 2);
+    EXPECT_EQ(Game().questManager->GetNumberOfQuests(), 1);
 }
 
 /// EDIT_ROUNDS=1000 ROBOT_SEED=7 ./test EditedSaves tries many more.
