@@ -44,8 +44,8 @@ void SaveRunningTown()
     constexpr double LONGEST_UNSAVED = 300.0; // seconds
     const GameManager& game = Game();
     const PlayerData& player = *game.playerData;
-    if (player.sessionPlayTime - player.lastAutosaveUsedGameTime >= LONGEST_UNSAVED && !game.IsPaused() &&
-        !game.resetTutorialAtRestart && !SaveTrouble::Get().lastSaveFailed)
+    const double lastTry = std::max(player.lastAutosaveUsedGameTime, player.lastFailedSaveGameTime);
+    if (player.sessionPlayTime - lastTry >= LONGEST_UNSAVED && !game.IsPaused() && !game.resetTutorialAtRestart)
         SaveGame().Save(SaveGame::AUTOSAVE);
 }
 }

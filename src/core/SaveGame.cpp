@@ -326,6 +326,7 @@ bool SaveGame::Save(int slot, bool forcePushSavegame)
     if (!written)
     {
         player.lastSavegameTime = lastSavegameTime;
+        player.lastFailedSaveGameTime = player.sessionPlayTime;
         return false;
     }
     if (slot == AUTOSAVE)

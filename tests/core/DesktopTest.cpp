@@ -118,6 +118,19 @@ TEST_F(NothingLost, AFailedSaveIsTold)
     EXPECT_NE(game.engine->exitStatus, 0);
 }
 
+TEST_F(NothingLost, AFailedSaveIsTriedAgainFiveMinutesLater)
+{
+    const auto watch = [&](int seconds) { game.Steps(4 * seconds, 0.25f); };
+    const fs::path obstacle = Path(SaveGame::FileName(2) + ".new");
+    fs::create_directory(obstacle);
+    watch(310);
+    fs::remove(obstacle);
+    watch(280);
+    EXPECT_FALSE(SaveGame().Exists(2)) << "Not in every step";
+    watch(20);
+    EXPECT_TRUE(SaveGame().Exists(2));
+}
+
 TEST_F(NothingLost, ADamagedFileIsToldAndOneThatCantBeOpenedStays)
 {
     game.engine->files.Write(SaveGame::FileName(0), "damaged");

@@ -282,6 +282,7 @@ public:
     bool disableSpecialOfferSanta = false;
     double sessionPlayTime = 0.0;          // seconds of play since the program started
     double lastAutosaveUsedGameTime = 0.0; // the session play time of the last autosave
+    double lastFailedSaveGameTime = 0.0;   // and of the last save that couldn't be written
     bool requestFasterAutosaveOnCityTab = false;
     int vipPoints = 0;
     int catTotalCount = 0;
