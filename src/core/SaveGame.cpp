@@ -34,7 +34,8 @@ struct SavedGame
 namespace
 {
 constexpr const char* SLOT_PREFERENCE = "current_savegame_slot";
-constexpr int AUTOSAVE_FILES = 3;
+constexpr int AUTOSAVES[] = { SaveGame::AUTOSAVE, SaveGame::AUTOSAVE_SLOT_2, SaveGame::AUTOSAVE_SLOT_3 };
+constexpr int AUTOSAVE_FILES = std::size(AUTOSAVES);
 constexpr int FILE_NUMBERS = 6; // autosaves take every second one
 constexpr float SHORTEST_AUTOSAVE_INTERVAL = 3.0f;
 constexpr size_t LONGEST_VERSION = 10;
@@ -44,11 +45,16 @@ Files& SaveFiles()
     return Engine::Get().files;
 }
 
-/// The autosave written or loaded last. Anything but an autosave's file counts as the first.
+/// The autosave written or loaded last, as far as the preferences know it.
+std::optional<int> RememberedAutosave()
+{
+    const int file = Engine::Get().preferences.GetInt(SLOT_PREFERENCE, -1);
+    return std::ranges::count(AUTOSAVES, file) > 0 ? std::optional(file) : std::nullopt;
+}
+
 int NewestAutosave()
 {
-    const int file = Engine::Get().preferences.GetInt(SLOT_PREFERENCE);
-    return file == SaveGame::AUTOSAVE_SLOT_2 || file == SaveGame::AUTOSAVE_SLOT_3 ? file : SaveGame::AUTOSAVE;
+    return RememberedAutosave().value_or(SaveGame::AUTOSAVE);
 }
 
 int NextAutosave()
@@ -205,6 +211,43 @@ std::optional<SavedGame> ReadGame(std::string_view text)
     }
     loaded.player->MendAfterReading();
     return loaded;
+}
+
+/// The game in that file, if there is one. A file that can't be read is kept aside.
+std::optional<SavedGame> ReadFile(int file)
+{
+    const std::string name = SaveGame::FileName(file);
+    if (!SaveFiles().Exists(name))
+        return {};
+    const std::optional<std::string> text = SaveFiles().Read(name);
+    if (!text)
+    {
+        Log("File read failed : " + name);
+        SaveTrouble::Get().NoteFileNotOpened(file);
+        return {};
+    }
+    std::optional<SavedGame> loaded = ReadGame(*text);
+    if (!loaded)
+    {
+        SaveFiles().KeepAside(name);
+        SaveTrouble::Get().NoteFileSetAside();
+    }
+    return loaded;
+}
+
+/// Without the preferences only the files themselves can tell which of them is the newest.
+void FindNewestAutosave()
+{
+    std::optional<int> newest;
+    int mostSaves = -1;
+    for (const int file : AUTOSAVES)
+        if (const std::optional<SavedGame> saved = ReadFile(file); saved && saved->player->saveGameCounter > mostSaves)
+        {
+            newest = file;
+            mostSaves = saved->player->saveGameCounter;
+        }
+    if (newest)
+        RememberAutosave(*newest);
 }
 
 void TakeRunningGameApart()
@@ -388,29 +431,17 @@ bool SaveGame::Write(int file)
 
 bool SaveGame::Load(int slot)
 {
+    if (slot == AUTOSAVE && !RememberedAutosave())
+        FindNewestAutosave();
     int file = slot == AUTOSAVE ? NewestAutosave() : slot;
     for (int tries = slot == AUTOSAVE ? AUTOSAVE_FILES : 1; tries > 0; --tries)
     {
-        if (Exists(file))
+        if (std::optional<SavedGame> loaded = ReadFile(file))
         {
-            const std::optional<std::string> text = SaveFiles().Read(FileName(file));
-            if (!text)
-            {
-                Log("File read failed : " + FileName(file));
-                SaveTrouble::Get().NoteFileNotOpened(file);
-            }
-            else if (std::optional<SavedGame> loaded = ReadGame(*text))
-            {
-                TakeOver(*loaded);
-                if (slot == AUTOSAVE && file != NewestAutosave())
-                    RememberAutosave(file);
-                return true;
-            }
-            else
-            {
-                SaveFiles().KeepAside(FileName(file));
-                SaveTrouble::Get().NoteFileSetAside();
-            }
+            TakeOver(*loaded);
+            if (slot == AUTOSAVE && file != NewestAutosave())
+                RememberAutosave(file);
+            return true;
         }
         file = (file + 4) % FILE_NUMBERS; // the autosave before it
     }

@@ -240,6 +240,46 @@ TEST_F(Saving, AutosavesRotateAndFallBack)
     EXPECT_FALSE(SaveGame().Exists(SaveGame::SAVE_SLOT_1));
 }
 
+TEST_F(Saving, WithoutThePreferencesTheFilesTellWhichIsTheNewest)
+{
+    struct Row
+    {
+        const char *what, *preference;
+        int damaged, loaded, next;
+    };
+    const Row rows[] = {
+        { "missing", nullptr, -1, 2, 4 },
+        { "a slot that is no autosave", "5", -1, 2, 4 },
+        { "no number", "x", -1, 2, 4 },
+        { "missing, and the newest is damaged", nullptr, 2, 0, 2 },
+    };
+    Preferences* preferences = &game.engine->preferences;
+    for (const Row& row : rows)
+    {
+        SCOPED_TRACE(row.what);
+        preferences->SetInt("current_savegame_slot", 0);
+        for (const int file : { 2, 4, 0, 2 })
+        {
+            player().SetGold(100 + file);
+            ASSERT_TRUE(SaveGame().Save(SaveGame::AUTOSAVE, true));
+        }
+        if (row.damaged >= 0)
+            files().Write(SaveGame::FileName(row.damaged), "7\nnonsense");
+        preferences->Remove("current_savegame_slot");
+        if (row.preference)
+            preferences->SetString("current_savegame_slot", row.preference);
+        preferences->Flush();
+
+        Restart();
+        preferences = &game.engine->preferences;
+        EXPECT_EQ(player().gold, 100 + row.loaded);
+        EXPECT_EQ(preferences->GetInt("current_savegame_slot", -1), row.loaded);
+        ASSERT_TRUE(SaveGame().Save(SaveGame::AUTOSAVE, true));
+        EXPECT_EQ(preferences->GetInt("current_savegame_slot"), row.next);
+    }
+    EXPECT_EQ(KeptAside(), 1);
+}
+
 TEST_F(Saving, ALoadedGameShowsItsCityWhereverThePlayerWas)
 {
     SendEvent(GAME_EVENT_SAVE_GAME);
