@@ -67,6 +67,20 @@ TEST(Offers, ListsRenewEveryEightHoursWithOneGiftAndOneDiscount)
     }
 }
 
+TEST(Offers, RenewAfterAClockThatWasOnceAhead)
+{
+    Shopper game(1);
+    PlayerData& player = game.Player();
+    game.Pass(30 * DAY);
+    const int lists = player.offersCreated;
+    game.engine->clock.SetDate(Ago(30 * DAY));
+    game.Seconds(59.0f);
+    EXPECT_GT(player.offerStartTime, GameManager::Now()) << "The clock may be right again in a moment";
+    game.Seconds(2.0f);
+    game.Pass(8 * HOUR);
+    EXPECT_EQ(player.offersCreated, lists + 1);
+}
+
 TEST(Offers, FreeOnesComeFromThreePoolsAndTrainOnlyTheTeam)
 {
     Shopper game(City::Town("grown"));

@@ -283,6 +283,7 @@ public:
     double sessionPlayTime = 0.0;          // seconds of play since the program started
     double lastAutosaveUsedGameTime = 0.0; // the session play time of the last autosave
     double lastFailedSaveGameTime = 0.0;   // and of the last save that couldn't be written
+    float offersAheadTime = 0.0f;          // seconds of play for which offerStartTime has lain in the future
     bool requestFasterAutosaveOnCityTab = false;
     int vipPoints = 0;
     int catTotalCount = 0;
@@ -459,6 +460,7 @@ private:
     // The steps of Update
     void BringBackStamps(); // a stamp from the future, left by a clock that was ahead, would hold its timer
     void RechargeUnicorn();
+    void BringBackOfferStart(float seconds);
     void UpdateOfferClock();
     void UpdateEverySecond();
     void ReplaceBoughtOffers();

@@ -84,6 +84,7 @@ void PlayerData::Update(float seconds)
     const GameManager& game = Game();
     BringBackStamps();
     RechargeUnicorn();
+    BringBackOfferStart(seconds);
     UpdateOfferClock();
     if (unicornReachedHerosTrigger)
     {
@@ -140,6 +141,17 @@ void PlayerData::RechargeUnicorn()
     }
     if (passes == MOST_RECHARGES_AT_ONCE || sendUnicornStartTime > GameManager::Now())
         sendUnicornStartTime = GameManager::Now();
+}
+
+/// The next lists must not wait for a date that a wrong clock once showed. One that is wrong for a moment still takes
+/// nothing.
+void PlayerData::BringBackOfferStart(float seconds)
+{
+    constexpr float LONG_ENOUGH = 60.0f;
+    const int64_t now = GameManager::Now();
+    offersAheadTime = offerStartTime > now ? offersAheadTime + seconds : 0.0f;
+    if (offersAheadTime >= LONG_ENOUGH)
+        offerStartTime = now;
 }
 
 void PlayerData::UpdateOfferClock()
