@@ -16,6 +16,12 @@ struct Kinds
 
     Kinds(InventoryItem only) : first(only), last(only) {}
     Kinds(InventoryItem first, InventoryItem last) : first(first), last(last) {}
+
+    /// Without the two values that only bound the range.
+    static Kinds Between(InventoryItem start, InventoryItem end)
+    {
+        return { InventoryItem{ static_cast<int>(start) + 1 }, InventoryItem{ static_cast<int>(end) - 1 } };
+    }
 };
 
 // clang-format off
@@ -37,14 +43,14 @@ const std::map<QuestItem, std::vector<Kinds>> ACCEPTED = {
     { QuestItem::WEAPON_STAFF_ICE,       { STAFF_ICE, STAFF_ICE_CURSED } },
     { QuestItem::WEAPON_STAFF_FIRE,      { STAFF_FIRE, STAFF_FIRE_CURSED } },
     { QuestItem::WEAPON_STAFF_LIGHTNING, { STAFF_LIGHTNING } },
-    { QuestItem::ALL_ITEMS,              { { POTION_HEALTH, MAGIC_END } } },
+    { QuestItem::ALL_ITEMS,              { Kinds::Between(SALES_ITEM_START, SALES_ITEM_END) } },
     { QuestItem::ALL_WEAPONS,            { { MELEE_START, STAFF_FIRE_CURSED } } },
     { QuestItem::ALL_ARMORS,             { { ARMOR_LIGHT, ARMOR_HEAVY_CURSED } } },
     { QuestItem::ALL_POTIONS,            { { POTION_HEALTH, POTION_LOVE } } },
     { QuestItem::ALL_FOOD,               { { FOOD_MEAT, FOOD_SNACK } } },
     { QuestItem::ALL_DRINKS,             { { DRINK_BEER, DRINK_BOOZE } } },
     { QuestItem::ALL_FOOD_AND_DRINKS,    { { FOOD_MEAT, DRINK_BOOZE } } },
-    { QuestItem::ALL_MONSTER,            { { MONSTER_RAT, END_VILLAIN }, MIMIC_CHEST } },
+    { QuestItem::ALL_MONSTER,            { Kinds::Between(START_MONSTER, END_MONSTER), MIMIC_CHEST } },
     { QuestItem::ALL_TEMPLE,             { { START_CURE, END_CURE_USED } } },
     { QuestItem::DRINK_BOOZE,            { DRINK_BOOZE } },
     { QuestItem::FOOD_SNACK,             { FOOD_SNACK } },
