@@ -149,6 +149,7 @@ void MenuComponentInfoHeader::UpdateComponents()
     addVisualXP = 0;
     visualChangeDelay = 0.0f;
     showVisualChangeDif = visualCountdownRunning = false;
+    UpdateBuildingIcon(); // a statue that rises by waiting honor keeps its old look until the bar gets there
     if (IsStatue())
         TakeStoredHonorPoints();
 
@@ -157,7 +158,6 @@ void MenuComponentInfoHeader::UpdateComponents()
     exitButton->SetClickEvent(GAME_EVENT_CLOSE_BUILDING_MENU, building);
     addButton->SetClickEvent(GAME_EVENT_BUY_HOUSE_XP, building);
     buildingText->SetText(building->GetBuildingName());
-    UpdateBuildingIcon();
     UpdateForLockedState();
     ShowLevel();
     ShowBar();
