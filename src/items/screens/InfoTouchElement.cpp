@@ -138,12 +138,17 @@ DefaultButton& InfoTouchElement::AddButton(Vector2 offset, const char* picture, 
 /// Holding the last button reaches all of the kind.
 void InfoTouchElement::AddAllOfKind(const char* picture, EventType longPressEvent, EventType holdEvent)
 {
-    Button& last = buttons.back();
-    DefaultButton& button = *last.button;
+    DefaultButton& button = *buttons.back().button;
     button.SetLongPressEvent(longPressEvent, button.clickEventObject);
     if (!asLongPress)
         button.SetHoldEvent(holdEvent, button.clickEventObject);
-    last.multiSelectIcon = SpriteAt(button.contentHolder, { 0.0f, 0.0f, 0.1f }, picture).sceneObject;
+    AddSignOfKind(picture);
+}
+
+void InfoTouchElement::AddSignOfKind(const char* picture)
+{
+    Button& last = buttons.back();
+    last.multiSelectIcon = SpriteAt(last.button->contentHolder, { 0.0f, 0.0f, 0.1f }, picture).sceneObject;
 }
 
 void InfoTouchElement::AddReproduceButton()
@@ -156,6 +161,7 @@ void InfoTouchElement::AddReproduceButton()
     {
         AddButton(ABOVE, "GFX/HUD/button_reproduce_disabled", GAME_EVENT_TOUCH_REPRODUCE_DISABLED,
                   Box(employee != nullptr));
+        AddSignOfKind("GFX/HUD/button_reproduce");
         return;
     }
     const char* picture = item.reproduceMe ? "GFX/HUD/button_reproduce_stop" : "GFX/HUD/button_reproduce";

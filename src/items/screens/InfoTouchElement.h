@@ -50,6 +50,7 @@ private:
     void Create(MenuBaseComponent& box, ItemInventoryItem& tile, bool longPress);
     DefaultButton& AddButton(Vector2 offset, const char* picture, EventType event, Ref<Object> object = nullptr);
     void AddAllOfKind(const char* picture, EventType longPressEvent, EventType holdEvent);
+    void AddSignOfKind(const char* picture);
     void AddReproduceButton();
     void AddRelicButtons();
     void PlaceButtons(float seconds);
