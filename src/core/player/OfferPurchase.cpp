@@ -43,9 +43,12 @@ void GrantEmployee(const Offer& offer)
 
 void GrantDiamonds(const Offer& offer)
 {
-    Game().playerData->AddDiamonds(offer.offerSize, false);
+    PlayerData& player = *Game().playerData;
+    player.AddDiamonds(offer.offerSize, false);
     if (offer.isSeasonOffer)
-        --Game().playerData->seasonDiamondsLeft;
+        --player.seasonDiamondsLeft;
+    else if (offer.adOfferPool == 0 && !player.rated)
+        ++player.rateMeShowCounter;
 }
 
 template <void (TreasureData::*create)(int, float)>
