@@ -43,7 +43,7 @@ add_dependencies(catalogues sprite-catalogue)
 # ---- Pictures: drawn by assets/art/build.py, packed into pages by tools/pack_pictures.cpp
 
 # Tools aren't sanitized: they would take several times as long.
-add_executable(pack_pictures EXCLUDE_FROM_ALL tools/pack_pictures.cpp)
+add_executable(pack_pictures EXCLUDE_FROM_ALL tools/pack_pictures.cpp src/engine/FontFile.cpp)
 set_target_properties(pack_pictures PROPERTIES COMPILE_OPTIONS "-O2;-Wall;-Wextra;-Wno-missing-field-initializers"
     LINK_OPTIONS "-fuse-ld=mold")
 target_include_directories(pack_pictures PRIVATE src)

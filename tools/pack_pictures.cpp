@@ -4,6 +4,7 @@
 // it for small windows. What is drawn together stands on one page; seasons and editions have pages of their own.
 // A picture that isn't drawn yet becomes a plain shape with the last word of its name.
 
+#include "engine/FontFile.h"
 #include "engine/PicturePages.h"
 
 #include <algorithm>
@@ -14,7 +15,6 @@
 #include <cstring>
 #include <filesystem>
 #include <fstream>
-#include <ft2build.h>
 #include <functional>
 #include <iostream>
 #include <map>
@@ -26,13 +26,11 @@
 #include <thread>
 #include <tuple>
 #include <zlib.h>
-#include FT_FREETYPE_H
 
 namespace
 {
 constexpr int PAGE_SIZE = 4096;
 constexpr int BORDER = 2;
-constexpr const char* LABEL_FONT = "/usr/share/fonts/opentype/cantarell/Cantarell-ExtraBold.otf";
 
 struct Pixel
 {
@@ -140,8 +138,8 @@ class Labeller
 public:
     Labeller()
     {
-        if (FT_Init_FreeType(&library) != 0 || FT_New_Face(library, LABEL_FONT, 0, &face) != 0)
-            face = nullptr;
+        if (FT_Init_FreeType(&library) == 0)
+            face = OpenFont(library, "Cantarell-ExtraBold.otf");
     }
     ~Labeller() { FT_Done_FreeType(library); }
     Labeller(const Labeller&) = delete;

@@ -1,10 +1,9 @@
 #include "engine/Font.h"
 
 #include "engine/Device.h"
+#include "engine/FontFile.h"
 #include "engine/GlyphAtlas.h"
 
-#include <ft2build.h>
-#include FT_FREETYPE_H
 #include FT_GLYPH_H
 #include FT_OUTLINE_H
 #include FT_STROKER_H
@@ -12,7 +11,6 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
-#include <filesystem>
 #include <string>
 #include <unordered_map>
 
@@ -32,13 +30,6 @@ constexpr FontFile FONT_FILES[] = {
     { "wqy-microhei.ttc", 0.07f, 0.02f },
 };
 
-constexpr const char* FONT_FOLDERS[] = {
-    "/usr/share/fonts/opentype/cantarell",
-    "/usr/share/fonts/truetype/wqy",
-    "/usr/local/share/fonts",
-    "/usr/share/fonts",
-};
-
 /// The glyphs of the digits that are made for columns of numbers.
 constexpr const char* TABULAR_DIGITS[] = {
     "zero.tf", "one.tf", "two.tf", "three.tf", "four.tf", "five.tf", "six.tf", "seven.tf", "eight.tf", "nine.tf",
@@ -46,21 +37,6 @@ constexpr const char* TABULAR_DIGITS[] = {
 
 constexpr float ADVANCE_WITHOUT_FONT = 0.6f;
 constexpr char32_t FIRST_WIDE_CHARACTER = 0x2e80;
-
-std::string FindFontFile(const char* name)
-{
-    namespace fs = std::filesystem;
-    std::error_code error;
-    for (const char* folder : FONT_FOLDERS)
-        if (fs::path file = fs::path(folder) / name; fs::exists(file, error))
-            return file;
-    for (const char* folder : { "/usr/local/share/fonts", "/usr/share/fonts" })
-        for (fs::recursive_directory_iterator entry(folder, fs::directory_options::skip_permission_denied, error), end;
-             !error && entry != end; entry.increment(error))
-            if (entry->path().filename() == name)
-                return entry->path();
-    return {};
-}
 
 /// What the glyph covers, cut to the given box of pixels (y up).
 void Cover(FT_Glyph glyph, GlyphPicture& picture, std::vector<uint8_t>& coverage)
@@ -94,10 +70,9 @@ struct FontStore::Data
 
 void FontStore::Data::Open(size_t font)
 {
-    const std::string file = FindFontFile(FONT_FILES[font].name);
-    if (file.empty() || FT_New_Face(library, file.c_str(), 0, &faces[font]) != 0)
+    faces[font] = OpenFont(library, FONT_FILES[font].name);
+    if (!faces[font])
     {
-        faces[font] = nullptr;
         Log(std::string("Font not found or damaged: ") + FONT_FILES[font].name);
         return;
     }

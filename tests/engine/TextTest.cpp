@@ -60,6 +60,7 @@ TEST(Text, MeasuresWithTheRealFonts)
 
     for (const char32_t character : { U'a', U'Ж', U'獲', U'获' })
         EXPECT_GE(Fonts().Find(character).font, 0) << static_cast<uint32_t>(character);
+    EXPECT_NEAR(Measure("Gold Золото"), 5.959f, 0.001f) << "not in the extra bold letters that boxes are laid out for";
     EXPECT_GT(Measure("a\xff\xe4\xb8"), Measure("a")) << "damaged text is still a text";
 }
 
