@@ -13,7 +13,7 @@ namespace
 class NumberTile : public BaseItem
 {
 public:
-    void Show(int number)
+    void Write(int number)
     {
         SpriteAt(sceneObject, { 64, 76 }, "GFX/HUD/diamond", 0.6f);
         TextAt(sceneObject, { 64, 22 }, HUDManager::GetNumberText(number), 24, { .room = 120 });
@@ -28,7 +28,7 @@ public:
         std::vector<int> numbers(25);
         std::iota(numbers.begin(), numbers.end(), 1000);
         AddButtons(2).AddPriceButton(50, Currency::GOLD, GAME_EVENT_NONE).AddSecondaryButton("ABORT", GAME_EVENT_NONE);
-        AddGrid(128, 128).Fill<NumberTile>(numbers, [](NumberTile& tile, int number) { tile.Show(number); });
+        AddGrid(128, 128).Fill<NumberTile>(numbers, [](NumberTile& tile, int number) { tile.Write(number); });
         AddParagraph("CONFIRM_BUY_EMPLOYEE_DESC");
         AddHeadline("CONFIRM_BUY_EMPLOYEE");
     }

@@ -24,7 +24,7 @@ public:
 class NumberTile : public BaseItem
 {
 public:
-    void Show(int number)
+    void Write(int number)
     {
         SpriteAt(sceneObject, { 64, 76 }, "GFX/HUD/diamond", 0.6f);
         TextAt(sceneObject, { 64, 22 }, HUDManager::GetNumberText(number), 24, { .room = 120 });
@@ -53,7 +53,7 @@ public:
         dropdown->AddElement("LANGUAGE_DE", 0).AddElement("LANGUAGE_RU", 3);
         AddRow<ComponentCheckbox>().Create("ENABLE_NOTIFICATIONS", 38.0f, RowWidth(), spacer, true,
                                            GAME_EVENT_ENABLE_NOTIFICATIONS, GAME_EVENT_DISABLE_NOTIFICATIONS);
-        grid = &AddGrid(128, 128).Fill<NumberTile>(amounts, [](NumberTile& tile, int amount) { tile.Show(amount); });
+        grid = &AddGrid(128, 128).Fill<NumberTile>(amounts, [](NumberTile& tile, int amount) { tile.Write(amount); });
         AddParagraph("CONFIRM_BUY_EMPLOYEE_DESC").SetPicture("HUD/diamond", 0.5f);
         AddHeadline("CONFIRM_BUY_EMPLOYEE").SetCloseButton(GAME_EVENT_BUILD_HOUSE);
     }

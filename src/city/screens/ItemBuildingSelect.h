@@ -8,7 +8,6 @@ class SpriteRenderer;
 class ItemBuildingSelect : public BaseItem
 {
 public:
-    using BaseItem::Create;
     /// A building that the city can't have yet is drawn faintly, unless its level is ignored. The tile keeps the
     /// record.
     void Create(Ref<BuildingData> building, float w, float h, float touchDepth, bool ignoreLevelForTransparency);

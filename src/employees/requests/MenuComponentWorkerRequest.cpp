@@ -116,7 +116,6 @@ class ItemWorkerRequestSelect : public BaseItem
 public:
     static constexpr float SIZE = 150.0f;
 
-    using BaseItem::Create;
     void Create(EmployeeData* employee, float touchScale, float touchDepth)
     {
         constexpr float BORDER = 8.0f, BUTTON_ART_SIZE = 168.0f;

@@ -30,7 +30,6 @@ protected:
 class ItemEmployee : public EmployeeTile
 {
 public:
-    using BaseItem::Create;
     void Create(EmployeeData* employee, float w, float h, int gain, float touchDepth);
     /// "New", or the arrow of one who can be trained.
     void AddNewBadge(bool reallyNew);
@@ -71,6 +70,5 @@ private:
 class ItemEmployeeNew : public EmployeeTile
 {
 public:
-    using BaseItem::Create;
     void Create(EmployeeData* employee, float w, float h, int gain, float touchDepth);
 };

@@ -9,7 +9,6 @@ class SpriteRenderer;
 class ItemEmployeeSelect : public BaseItem
 {
 public:
-    using BaseItem::Create;
     void Create(EmployeeData* employee, float w, float h, float touchDepth);
     void SetSelectedIndicator(bool selected);
     /// Dims a hired employee who would have to leave another building.

@@ -12,7 +12,6 @@ public:
 class ItemUnicornPower : public BaseItem
 {
 public:
-    using BaseItem::Create;
     /// A full tile shows that every charge is there.
     void Create(float w, float h, int charges, bool full, bool hasBorder, float touchDepth);
 };

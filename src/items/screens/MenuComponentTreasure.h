@@ -15,7 +15,6 @@ public:
     /// Chests and goblins stand at this height.
     static constexpr float SHELF_Y = 112.0f;
 
-    using BaseItem::Create;
     /// Null for an empty niche.
     void Create(TreasureData* chest, float w, float h, float scale, float touchDepth);
     void Dispose() override { Hide(); }

@@ -11,7 +11,6 @@ SceneObject* PrizeCardAt(SceneObject* parent, float w, float h, bool isGolden = 
 class RewardTile : public BaseItem
 {
 public:
-    using BaseItem::Create;
     void OnStep(float seconds) override;
 
 protected:

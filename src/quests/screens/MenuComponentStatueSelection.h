@@ -17,8 +17,6 @@ public:
     void SetSelectedIndicator(bool highlighted);
 
 private:
-    using BaseItem::Create;
-
     Link<SpriteRenderer> itemIcon, selectedIndicatorBar, choosenIndicatorBar;
     int statueNumber = 1;
 };

@@ -17,7 +17,7 @@ struct ItemSplashInformation;
 class BaseItem : public Component
 {
 public:
-    virtual void Create(float w, float h, float touchDepth)
+    void Create(float w, float h, float touchDepth)
     {
         width = w;
         height = h;
