@@ -20,29 +20,26 @@ missing_packages() {
   grep -vxF "$installed" <(printf '%s\n' "${packages[@]}")
 }
 
-# Debian 12 itself, or a system made from it that keeps its version.
-is_debian_12() {
-  command -v apt-get >/dev/null && grep -qsE '^(12|bookworm)' /etc/debian_version
+# stop_for REASON PACKAGES: names what has to be installed by hand.
+stop_for() {
+  stop "$1" "  $2" "Install what these Debian packages hold. Then build the game with" \
+    "  cmake --preset release && ninja -C build/release" "and start build/release/tarnwick"
 }
 
 install_packages() {
-  if ! command -v dpkg-query >/dev/null; then
-    stop "Tarnwick sets itself up on Debian 12 only. On this system, install what these Debian packages hold:" \
-      "  ${packages[*]}" "Then build it with: cmake --preset release && ninja -C build/release"
-  fi
-  local missing
+  local missing unknown as_root=()
   missing=$(missing_packages | tr '\n' ' ')
   [[ -n $missing ]] || return 0
-  is_debian_12 || stop "Tarnwick sets itself up on Debian 12 only. On this system, install these packages and start again:" "  $missing"
-
-  local as_root=()
+  command -v apt-get >/dev/null || stop_for "This system has no apt-get to install these packages:" "$missing"
   if [[ $(id -u) != 0 ]]; then
     command -v sudo >/dev/null || stop "These packages are missing; install them as root and start again:" "  $missing"
     as_root=(sudo)
   fi
   echo "Installing with apt: $missing"
-  "${as_root[@]}" apt-get -q update &&
-    "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get -qy install --no-install-recommends $missing ||
+  "${as_root[@]}" apt-get -q update
+  unknown=$(printf '%s\n' $missing | grep -vxFf <(apt-cache pkgnames) | tr '\n' ' ')
+  [[ -z $unknown ]] || stop_for "apt-get doesn't have these packages on this system:" "$unknown"
+  "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get -qy install --no-install-recommends $missing ||
     stop "The packages could not be installed."
 }
 
