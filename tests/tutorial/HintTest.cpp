@@ -130,7 +130,7 @@ TEST(Hints, ComposedOnesNameTheirNumbers)
     };
     player.lastSeasonTypePlayed = SeasonType::HALLOWEEN;
     Hints().ShowSeasonEndHint(60);
-    says("pumpkins (60) for charges (+3)");
+    says("the last 60 of your pumpkins, and my charges are up by 3");
     player.AddBonusMaxBosses(2);
     Hints().QueueHint(HINT_BOSSMONSTER_FULL, 0);
     says("(12/12)");
