@@ -183,13 +183,14 @@ const QuestRow* FindQuestRow(int rollID)
 
 int QuestFactory::GetUntimedRowCount(int cityLevel)
 {
-    return 2 * std::clamp(cityLevel, 5, 19) - 4;
+    return std::min(2 * std::max(cityLevel, 5) - 4, static_cast<int>(UNTIMED_QUESTS.size()));
 }
 
 int QuestFactory::GetTimedRowCount(int cityLevel)
 {
-    constexpr int FROM_LEVEL_5[] = { 4, 6, 8, 10, 12, 14, 16, 18, 20, 22, 22, 22, 24, 26, 28, 30 };
-    return FROM_LEVEL_5[std::clamp(cityLevel, 5, 20) - 5];
+    constexpr int FROM_LEVEL_5[] = { 4, 6, 8, 10, 12, 14, 16, 18, 20, 22, 22, 22, 24, 26, 28 }; // then all
+    const size_t level = std::max(cityLevel, 5) - 5;
+    return level < std::size(FROM_LEVEL_5) ? FROM_LEVEL_5[level] : static_cast<int>(TIMED_QUESTS.size());
 }
 
 float QuestFactory::ReduceUntimedAmountQuest(float level)
