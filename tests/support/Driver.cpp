@@ -233,6 +233,8 @@ bool Driver::Screenshot(const std::string& file)
         offscreen.mode = RunMode::OFFSCREEN;
         engine->renderer = std::make_unique<Renderer>(offscreen, engine->sprites);
     }
+    std::error_code failure; // is told with the picture's own
+    fs::create_directories(fs::path(file).parent_path(), failure);
     return engine->Screenshot(file);
 }
 
