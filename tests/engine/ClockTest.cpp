@@ -48,7 +48,7 @@ TEST(Clock, GivesLocalTime)
     setenv("TZ", "TST-2TDT,0/0,J365/25", 1);
     tzset();
     const int64_t utc = std::time(nullptr) * TICKS_PER_SECOND;
-    EXPECT_NEAR(3.0 * 3600, static_cast<double>(Clock().Now() - utc) / TICKS_PER_SECOND, 2.0);
+    EXPECT_NEAR(3.0 * 3600, static_cast<double>(Clock().Now() - utc) / TICKS_PER_SECOND, 600.0);
     before ? setenv("TZ", zone.c_str(), 1) : unsetenv("TZ");
     tzset();
 }

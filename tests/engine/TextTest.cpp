@@ -1,6 +1,6 @@
 #include "engine/Text.h"
-#include "engine/Engine.h"
 #include "engine/TextLayout.h"
+#include "support/Driver.h"
 
 #include <gtest/gtest.h>
 #include <string>
@@ -66,11 +66,8 @@ TEST(Text, MeasuresWithTheRealFonts)
 
 TEST(Text, StandsAtItsPivotAndShrinksToFit)
 {
-    StartOptions options;
-    options.mode = RunMode::HEADLESS;
-    options.dataFolder = testing::TempDir() + "text-test";
-    Engine engine(options);
-    SceneObject* object = engine.scene.Create("label");
+    Driver driver({}, [](Engine&) {});
+    SceneObject* object = driver.engine->scene.Create("label");
     object->SetScale(12.0f);
     object->SetPosition(100.0f, 200.0f, 0.0f);
     TextRenderer& text = object->Add<TextRenderer>();
