@@ -63,7 +63,11 @@ TEST(BuildMenu, AGiftIsPreselectedAndAGreatBuildingWaitsForItsLevel)
     player.AddFreeBuilding(JUNK_FACTORY, 1);
     city.Enter(*Game().buildingManager->GetFreeOutsideSpace());
     EXPECT_TRUE(city.Shows(GetText("BUY_FOR_FREE")));
-    for (const BuildingType type : { VAULT, VAULT, JUNK_FACTORY, JUNK_FACTORY })
+    city.TapOn(*TileOf(VAULT));
+    city.TapText("Unlocks at level");
+    EXPECT_TRUE(city.WaitForText(GetText("INFO_PURCHASE_LEVEL_TOO_LOW"), 1.0f));
+    city.Seconds(2.0f);
+    for (const BuildingType type : { VAULT, JUNK_FACTORY, JUNK_FACTORY })
         city.TapOn(*TileOf(type));
     EXPECT_EQ(CountOf(VAULT), 0);
     EXPECT_EQ(CountOf(JUNK_FACTORY), 1);

@@ -13,13 +13,11 @@
 #include "ui/toolkit/Toolkit.h"
 
 #include <algorithm>
-#include <limits>
 
 namespace
 {
 using enum BuildingType;
 
-constexpr int UNPAYABLE = std::numeric_limits<int>::max();
 constexpr int LEVEL_THAT_SEES_GREAT_BUILDINGS = 10;
 constexpr int BOTANIST_SEEDS = 100;
 
@@ -79,24 +77,28 @@ bool IsAtLimit(BuildingType type)
            BuildingManager::GetMaxAvailableBuildingCountByType(type);
 }
 
+/// What the button says, and what the player must have for it.
 struct Terms
 {
     Words label;
     int price = 0;
-    bool showsGold = false;
+    Currency currency = Currency::NONE;
 };
 
 Terms TermsOf(const BuildingData& choice)
 {
     if (IsAtLimit(choice.bType))
-        return { "BUILDING_LIMIT_REACHED", UNPAYABLE };
+        return { "BUILDING_LIMIT_REACHED", 1, Currency::CONDITIONAL_ALWAYS_DISABLED };
     if (choice.isStored)
         return { "BUILDING_IS_STORED" };
     if (Game().playerData->HasFreeBuilding(choice.bType))
         return { "BUY_FOR_FREE" };
     if (!IsUnlocked(choice))
-        return { { "BUILDING_AVAILABLE_AT_LEVEL", { { "$NUMBER", choice.minLevel } } }, UNPAYABLE };
-    return { GetText("BUY_FOR") + " " + HUDManager::GetNumberText(choice.purchasePrice), choice.purchasePrice, true };
+        return { { "BUILDING_AVAILABLE_AT_LEVEL", { { "$NUMBER", choice.minLevel } } },
+                 choice.minLevel,
+                 Currency::CONDITIONAL_CITY_LEVEL };
+    return { GetText("BUY_FOR") + " " + HUDManager::GetNumberText(choice.purchasePrice), choice.purchasePrice,
+             Currency::GOLD };
 }
 
 // ---- Building it
@@ -144,10 +146,10 @@ bool Build(BuildingData& choice, BuildingData& plot)
     }
     else
     {
-        const int price = TermsOf(choice).price;
-        if (price == UNPAYABLE || !Pay(Currency::GOLD, price))
+        const Terms terms = TermsOf(choice);
+        if (!Pay(terms.currency, terms.price))
             return false;
-        if (price == 0)
+        if (terms.price == 0)
             Game().playerData->RemoveFreeBuilding(choice.bType, 1);
         buildings.CreateBuilding(plot.positionX, plot.positionY, choice.bType, 0, false);
         WelcomeNew(*buildings.buildingList.back());
@@ -258,8 +260,8 @@ private:
 
         const Terms terms = TermsOf(choice);
         buttonComponent->SetText(0, terms.label.text);
-        buttonComponent->SetIconVisiblity(0, terms.showsGold);
-        buttonComponent->SetPrice(0, terms.price, Currency::GOLD);
+        buttonComponent->SetIconVisiblity(0, terms.currency == Currency::GOLD);
+        buttonComponent->SetPrice(0, terms.price, terms.currency);
     }
 
     void ConfirmSelection()
