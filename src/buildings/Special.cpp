@@ -121,9 +121,12 @@ void SpecialFunction::OnActivate()
     BuildingData* building = parent->buildingData;
     if (!EventCooldown(style) || building->GetModifiedSpecialCooldown() > 0)
         return;
-    BuildingManager& buildings = *Game().buildingManager;
-    buildings.RemoveSpecialAndLockButton();
-    buildings.AddSpecialEventButton(building, style);
+    const bool isOffered = building->building && building->building->buildingSpecialActivate;
+    if (BuildingManager& buildings = *Game().buildingManager; !isOffered)
+    {
+        buildings.RemoveSpecialAndLockButton();
+        buildings.AddSpecialEventButton(building, style);
+    }
     SendEvent(GAME_EVENT_CLOSE_BUILDING_MENU, building);
 }
 

@@ -237,6 +237,14 @@ TEST(BuildingMenu, SpecialsAreSwitchedAndFired)
             const bool isEvent = IsEventStyle(special.specialFunctions.front()->style);
             EXPECT_EQ(Game().showMenuBuilding, !isEvent);
             fired += isEvent && building.building->buildingSpecialActivate;
+            if (isEvent)
+            {
+                Game().UpdateOrCreateBuildingMenu(&building, true);
+                TapSpecial(city, slot);
+                city.Seconds(1.5f);
+                EXPECT_TRUE(building.building->buildingSpecialActivate) << "It goes on waiting";
+                EXPECT_FALSE(Game().showMenuBuilding);
+            }
             if (special.specialFunctions.size() < 2)
                 continue;
             ++switched;
