@@ -376,12 +376,9 @@ void BuildingData::ReduceSpecialFunctionCooldown()
         return;
 
     HintManager& hints = *Game().hintManager;
-    for (const HintType hint : { HintType::HINT_BUILDING_SPECIAL_ACTION, HintType::HINT_BUILDING_LONG_PRESS })
-        if (hints.IsHintAvailable(hint))
-        {
-            hints.RequestHint(hint);
-            break;
-        }
+    const bool explainsUpgrade =
+        bType != BuildingType::BOTANIST && hints.IsHintAvailable(HintType::HINT_BUILDING_SPECIAL_ACTION);
+    hints.RequestHint(explainsUpgrade ? HintType::HINT_BUILDING_SPECIAL_ACTION : HintType::HINT_BUILDING_LONG_PRESS);
     if (bType == BuildingType::BOTANIST)
     {
         building->SetWarningLevel(1);

@@ -129,10 +129,11 @@ void HintManager::OnEventReceived(const GameEvent& event)
     if (!currentHintShowing)
         return;
     const HintType shown = currentHintShowing->hintType;
+    const bool sendsUnicorn = shown == HINT_SEND_UNICORN || shown == HINT_TUTORIAL_HERO_LEAVES;
     if (event.eventType == GAME_EVENT_FINISH_CLOSE_HINT)
         currentHintShowing = nullptr;
-    else if (event.eventType == GAME_EVENT_UNICORN_START_TELL_UNICORN &&
-             (shown == HINT_SEND_UNICORN || shown == HINT_TUTORIAL_HERO_LEAVES))
+    else if ((event.eventType == GAME_EVENT_UNICORN_START_TELL_UNICORN && sendsUnicorn) ||
+             (event.eventType == GAME_EVENT_BUY_OFFER_FINISH && shown == HINT_COLLECT_FREE_SHIT && !Fits(shown)))
         RemoveHint();
 }
 
@@ -160,8 +161,12 @@ void HintManager::QueueHint(HintType type, float delay)
 
 void HintManager::SolveHint(HintType type)
 {
-    if (HintData* hint = Find(type))
-        Grow(hint->done, 1);
+    HintData* hint = Find(type);
+    if (!hint)
+        return;
+    Grow(hint->done, 1);
+    if (hint == currentHintShowing)
+        RemoveHint();
 }
 
 void HintManager::SolveHintToBuild(BuildingType built)

@@ -2,6 +2,8 @@
 #include "items/ShelfHelp.h"
 #include "quests/QuestData.h"
 #include "quests/QuestManager.h"
+#include "tutorial/HintData.h"
+#include "tutorial/HintManager.h"
 #include "tutorial/screens/TutorialPointerHand.h"
 #include "tutorial/TutorialManager.h"
 
@@ -61,6 +63,10 @@ TEST(DungeonSelect, ATapCarriesAStackInWhileThereIsRoom)
     task->maxAmmount = 10;
     quest->tasks = { task };
     Game().questManager->slots = { quest };
+    Game().edition.SHOW_HINTS = true;
+    Game().hintManager->QueueHint(HintType::HINT_FILL_DUNGEON_WITH_MONSTER, 0.0f);
+    town.Seconds(1.0f);
+    const Link<HintData> hint = Game().hintManager->currentHintShowing;
     Game().tutorialManager->currentTutorialPointer = TutorialPointer::POINT_TO_DUNGEON_PLACE_MONSTER;
     OpenMenu(town, dungeon);
     ScrollTo(town, MONSTER_SELECT);
@@ -77,6 +83,8 @@ TEST(DungeonSelect, ATapCarriesAStackInWhileThereIsRoom)
     EXPECT_FALSE(goblins->reproduceMe);
     EXPECT_EQ(task->ammount, 3);
     EXPECT_FALSE(hand(MONSTER_SELECT));
+    town.Seconds(1.0f);
+    EXPECT_TRUE(hint && !Game().hintManager->currentHintShowing) << "The player has followed it";
 }
 
 TEST(DungeonSelect, ABossAsksFirstAndComesOnce)

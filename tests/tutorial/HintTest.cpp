@@ -1,5 +1,7 @@
+#include "core/player/Offer.h"
 #include "core/player/PlayerData.h"
 #include "heroes/HeroManager.h"
+#include "support/City.h"
 #include "support/ScreenCheck.h"
 #include "tutorial/HintData.h"
 #include "tutorial/HintManager.h"
@@ -119,6 +121,23 @@ TEST(Hints, ALoadMendsTheListAndTakesTheBoxAway)
     EXPECT_FALSE(Hints().IsHintAvailable(HINT_TEMPLE)) << "one stands";
 }
 
+TEST(Hints, TheBotanistsActionIsNoUpgrade)
+{
+    City city(City::Town("grown"));
+    Game().edition.SHOW_HINTS = true;
+    for (const auto& [type, hint] : { std::pair{ BuildingType::TAVERN, HINT_BUILDING_SPECIAL_ACTION },
+                                      { BuildingType::BOTANIST, HINT_BUILDING_LONG_PRESS } })
+    {
+        BuildingData& building = city.Find(type);
+        building.specialFunctionCooldown = 0;
+        building.WatchSpecialCooldown();
+        Hints().Update(6);
+        building.ReduceSpecialFunctionCooldown();
+        EXPECT_EQ(Shown(), hint);
+        Close(city);
+    }
+}
+
 TEST(Hints, ComposedOnesNameTheirNumbers)
 {
     GameWithHints game;
@@ -162,6 +181,28 @@ TEST(HintBox, GoesByItselfByItsButtonOrBeforeItHasCome)
     Hints().RemoveHint();
     game.Steps(2);
     EXPECT_EQ(Shown(), NO_HINT);
+}
+
+TEST(HintBox, GoesWhenItsAdviceIsFollowed)
+{
+    GameWithHints game;
+    const struct
+    {
+        HintType hint;
+        void (*follow)();
+    } cases[] = {
+        { HINT_COLLECT_FREE_SHIT, [] { BuyOffer(*Game().playerData->offerList.front()); } },
+        { HINT_SEASON_HEAD, [] { Hints().SolveHint(HINT_SEASON_HEAD); } },
+    };
+    for (const auto& [hint, follow] : cases)
+    {
+        Hints().QueueHint(hint, 0);
+        game.Wait(2);
+        ASSERT_EQ(Shown(), hint);
+        follow();
+        game.Wait(2);
+        EXPECT_EQ(Shown(), NO_HINT) << static_cast<int>(hint);
+    }
 }
 
 TEST(HintBox, MakesWayAndComesBackOnce)

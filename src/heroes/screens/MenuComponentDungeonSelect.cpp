@@ -9,6 +9,7 @@
 #include "heroes/HeroManager.h"
 #include "items/screens/ItemInventoryItem.h"
 #include "quests/QuestManager.h"
+#include "tutorial/HintManager.h"
 #include "tutorial/screens/TutorialPointerHand.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/toolkit/ComponentText.h"
@@ -38,6 +39,7 @@ void WelcomeBoss(BuildingData& dungeon)
     ++dungeon.bossCount;
     dungeon.isClosed = false;
     Game().heroManager->spawnForBossCheckDelay = 1.0f;
+    Game().hintManager->SolveHint(HintType::HINT_BOSSMONSTER_FULL);
     PlaySFX(SFX::BOOST_2);
 }
 }
@@ -145,6 +147,8 @@ void MenuComponentDungeonSelect::UseClickedObject(Ref<InventoryItemData> item)
     UpdateInventoryList();
     SendEvent(GAME_EVENT_INVENTORY_ITEM_ADDED, &dungeon);
     Game().tutorialManager->RemoveTutorialPointer(PointerOf(isMonsterSelect));
+    Game().hintManager->SolveHint(isMonsterSelect ? HintType::HINT_FILL_DUNGEON_WITH_MONSTER
+                                                  : HintType::HINT_FILL_DUNGEON_WITH_LOOT);
     PlaySFX(SFX::PLOPP_1);
     Game().questManager->TriggerPutIntoDungeonEvent(*item);
 }
