@@ -221,7 +221,12 @@ int64_t QuestData::GetSecondsToEndOfDay() const
 void QuestData::ResetQuest()
 {
     isActive = isFailed = false;
+    ClearProgress();
+    timeLeft = timeLimitMax;
+}
+
+void QuestData::ClearProgress()
+{
     for (QuestTask* task : tasks)
         task->ammount = 0;
-    timeLeft = timeLimitMax;
 }

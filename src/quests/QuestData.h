@@ -123,6 +123,7 @@ public:
     void SetFailed();
     /// Back to before its start.
     void ResetQuest();
+    void ClearProgress();
     /// Whole seconds until the day of a daily challenge is over; below 0 afterwards.
     int64_t GetSecondsToEndOfDay() const;
 

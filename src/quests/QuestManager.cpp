@@ -228,8 +228,7 @@ void QuestManager::StartQuest(QuestData& quest)
         superTraderStartValue = quest.GetTask(0)->ammount;
     }
     else
-        for (QuestTask* task : quest.tasks)
-            task->ammount = 0;
+        quest.ClearProgress();
 
     if (quest.timeLimitMax > 0.0f)
         stopQuestTime = STOP_QUEST_TIME_MAX;

@@ -104,6 +104,21 @@ TEST(QuestTab, AQuestIsPlayedByTapsAndPaidOnceThroughRestarts)
     EXPECT_NE(Quests().GetRegularQuestNotSolved()->randomRollID, TIMED_DRINKS);
 }
 
+TEST(QuestTab, AFailedTryCountsForNoOtherDifficulty)
+{
+    QuestTown game;
+    QuestData& quest = *OfferQuest(TIMED_DRINKS, 7);
+    Quests().StartQuest(quest);
+    quest.GetTask(0)->ammount = 28;
+    quest.SetFailed();
+    game.Seconds(4);
+    OpenTab(game);
+    EXPECT_TRUE(game.Shows("28 / 29"));
+    game.TapText("Difficulty: Normal");
+    game.WaitForText("Difficulty: Hard");
+    EXPECT_TRUE(game.Shows("0 / 43"));
+}
+
 TEST(QuestTab, TheRoundButtonStopsOrChangesAQuestButNeverASolvedOne)
 {
     QuestTown game;

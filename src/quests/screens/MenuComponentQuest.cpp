@@ -303,6 +303,7 @@ void MenuComponentQuest::ChangeDifficulty()
         return;
     const int hardest = std::max<int>(std::ssize(questData->treasureReward) - 1, 0);
     questData->difficulty = std::min((questData->difficulty + 1) % 3, hardest);
+    questData->ClearProgress(); // the last try aimed at another number
     buttons->SetText(1, DifficultyText(questData->difficulty));
     PlaySFX(SFX::WUUMP_1);
     Refresh();
