@@ -183,10 +183,13 @@ TEST(EmployeesTab, BoxesComeAndGoInTheirOrder)
 
     for (int id = TRADER; id <= EmployeeManager::SPECIAL_END_SUPER_TRADERS; ++id)
     {
+        if (id == EmployeeManager::SPECIAL_END_SUPER_TRADERS) // hired in the shop
+            Game().bottomBarManager->SwitchTab(BottomBarManager::TAB_SHOP);
         Employee(id).AddCollected(0);
         Manager().UpdateNotCollectedCount();
         game.Seconds(0.5f);
     }
+    ShowTab(game);
     EXPECT_FALSE(tab.superEmployeeList) << "nobody is left to offer";
 }
 

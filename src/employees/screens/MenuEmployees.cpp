@@ -59,6 +59,8 @@ void MenuEmployees::Update(float seconds)
     ScrollableMenu::Update(seconds);
     if (specialOffer && specialOffer->offerType != RunningOffer())
         specialOffer->ShrinkAway();
+    if (superEmployeeList && Game().employeeManager->superTradersAvailable <= 0)
+        superEmployeeList->ShrinkAway();
     AddSpecialOfferIfAvailable();
     AddMysteryBoxIfAvailable();
     AddSuperEmployeeListIfAvailable();
