@@ -33,7 +33,8 @@ TEST(LevelUpScreen, FitsInEverySize)
 TEST(LevelUpScreen, ATapBesideTheCardsRaisesTheLevelOnce)
 {
     LoadedGame game;
-    const PlayerData& player = *Game().playerData;
+    PlayerData& player = *Game().playerData;
+    player.cityLevel = 3;
     const int diamonds = player.diamonds;
     FillLevel();
     game.Seconds(0.2f);
@@ -41,18 +42,19 @@ TEST(LevelUpScreen, ATapBesideTheCardsRaisesTheLevelOnce)
     EXPECT_TRUE(Game().IsPaused());
     game.Tap({ 5, 5 }); // too early
     game.Seconds(2);
-    EXPECT_EQ(player.cityLevel, 1);
+    EXPECT_EQ(player.cityLevel, 3);
 
-    game.TapText(std::to_string(PlayerData::GetDiamondsForLevel(2))); // a card explains itself
+    game.TapText(std::to_string(PlayerData::GetDiamondsForLevel(4))); // a card explains itself
     game.Seconds(0.5f);
     EXPECT_EQ(Game().globalInfoTextCount, 1);
+    EXPECT_TRUE(game.Shows(GetText("DIAMONDS_SHOP_DESCRIPTION"))) << "The shop opens with this level";
     game.Tap({ 5, 5 }); // closes the bubble
     game.Seconds(0.5f);
     for (int i = 0; i < 3; ++i)
         game.Tap({ 5, 5 });
     game.Seconds(1);
-    EXPECT_EQ(player.cityLevel, 2);
-    EXPECT_EQ(player.diamonds, diamonds + PlayerData::GetDiamondsForLevel(2));
+    EXPECT_EQ(player.cityLevel, 4);
+    EXPECT_EQ(player.diamonds, diamonds + PlayerData::GetDiamondsForLevel(4));
     EXPECT_FALSE(Game().showLevelUp);
     EXPECT_FALSE(Game().IsPaused());
 }

@@ -103,8 +103,8 @@ void LevelUpScreen::AddRewards(int newLevel)
         [&](SceneObject* tile) {
             tile->Add<ItemDiamonds>().Create(TILE_SIZE, TILE_SIZE, diamonds, 1.0f, false, TILE_TOUCH_Z);
         },
-        [this](float x, float y) {
-            const bool hasShop = Game().playerData->IsPastTutorial();
+        [this, newLevel](float x, float y) {
+            const bool hasShop = newLevel >= PlayerData::FIRST_LEVEL_AFTER_TUTORIAL;
             InfoTouchText::Open(std::to_string(diamonds) + " " + GetText("DIAMONDS"),
                                 hasShop ? "DIAMONDS_SHOP_DESCRIPTION" : "DIAMONDS_SHOP_DESCRIPTION_PRE_LEVEL_4", x, y);
         });
