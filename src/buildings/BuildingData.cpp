@@ -187,7 +187,7 @@ void BuildingData::GainLevel()
         game.hintManager->RequestHint(HintType::HINT_DELETE_MULTIPLE_ITEMS);
     if (bType == BuildingType::VAULT)
         GainVaultLevelUpBonus();
-    game.achievementManager->LevelUpBuilding(*this);
+    game.achievementManager->UpdateLevelStatus();
 }
 
 void BuildingData::AddPlayerXP(int xp)

@@ -281,10 +281,8 @@ void EmployeeData::UpdateLevel()
     const float exact = TrainingShare(*this) * static_cast<float>(GetMaxLevel() - 1) + 1.0f;
     level = static_cast<int>(exact);
     levelProgress = exact - std::floor(exact);
-    if (level <= highestLevelReached)
-        return;
-    highestLevelReached = level;
-    Game().achievementManager->IncreateValueWithConditionalLevel(AchievementType::LEVEL_EMPLOYEES, level);
+    highestLevelReached = std::max(highestLevelReached, level);
+    Game().achievementManager->UpdateLevelStatus();
 }
 
 void EmployeeData::ToggleActiveSkill(int slot)

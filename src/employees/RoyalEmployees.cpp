@@ -122,8 +122,7 @@ void EmployeeManager::PayRoyalLevel(EmployeeData& employee)
     SendEvent(GAME_EVENT_LEVEL_UP_ROYAL_EMPLOYEE, &employee);
     if (!Game().showEmployeeCard)
         PlaySFX(SFX::BOOST_LVL_UP);
-    Game().achievementManager->IncreateValueWithConditionalLevel(AchievementType::LEVEL_ROYAL_EMPLOYEES,
-                                                                 employee.level);
+    Game().achievementManager->UpdateLevelStatus();
     if (employee.uniqueID == ROYAL_UNICORN_TRAINING)
         Game().playerData->UpdateUnicornMaxCoolDownTime();
     if (employee.uniqueID == ROYAL_SERVICE)

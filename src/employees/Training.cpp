@@ -1,5 +1,7 @@
 #include "buildings/BuildingData.h"
+#include "core/GameManager.h"
 #include "employees/EmployeeManager.h"
+#include "quests/achievements/AchievementManager.h"
 
 #include <algorithm>
 #include <cmath>
@@ -82,5 +84,6 @@ void EmployeeManager::ResetSkillpoints(EmployeeData& employee)
     employee.levelProgress = 0.0f;
     if (employee.workSpace)
         employee.workSpace->UpdateServiceSkillBonus();
+    Game().achievementManager->UpdateLevelStatus();
     SendEvent(GAME_EVENT_IMPROVE_EMPLOYEE_LEVEL, &employee);
 }

@@ -192,9 +192,9 @@ TEST(Achievements, SalesCountForTheirKinds)
     }
 }
 
-TEST(Achievements, LevelsAreCountedAsTheyComeAndAnewAfterALoad)
+TEST(Achievements, LevelsAreCountedAsTheyAre)
 {
-    constexpr int LOOT_FACTORY = 16, DUNGEONS = 23, CITY_40 = 37, BUILDINGS = 36;
+    constexpr int LOOT_FACTORY = 16, EMPLOYEES_25 = 22, DUNGEONS = 23, CITY_40 = 37, BUILDINGS = 36;
     StatueTown town;
     EXPECT_TRUE(Achievement(CITY_40).achieved);
     EXPECT_FALSE(Achievement(LOOT_FACTORY).achieved);
@@ -205,12 +205,23 @@ TEST(Achievements, LevelsAreCountedAsTheyComeAndAnewAfterALoad)
 
     for (const BuildingType type : { TAVERN, DUNGEON_1 })
     {
-        town.Find(type).level = 20;
-        Honor().LevelUpBuilding(town.Find(type));
+        town.Find(type).level = 19;
+        town.Find(type).GainXP(town.Find(type).GetCurrentLevelMaxXP());
     }
-    EXPECT_EQ(Achievement(BUILDINGS).amount, 1);
-    town.SaveAndRestart();
-    EXPECT_EQ(Achievement(BUILDINGS).amount, 2);
+    EXPECT_EQ(Achievement(BUILDINGS).amount, 2) << "A dungeon is a building, too";
+
+    EmployeeManager& employees = *Game().employeeManager;
+    EmployeeData& cook = *employees.FindEmployeeById(0);
+    const int others = Achievement(EMPLOYEES_25).amount - (cook.level >= 25);
+    for (int round = 0; round < 2; ++round)
+    {
+        for (const Ref<Skill>& skill : cook.skills)
+            skill->AddSkillPoints(cook, 1000);
+        cook.UpdateLevel();
+        EXPECT_EQ(Achievement(EMPLOYEES_25).amount, others + 1);
+        employees.ResetSkillpoints(cook);
+        EXPECT_EQ(Achievement(EMPLOYEES_25).amount, others);
+    }
 }
 
 TEST(Achievements, QuestsAreTimedAndTheirGoldIsSummed)

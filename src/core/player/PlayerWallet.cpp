@@ -171,8 +171,8 @@ void PlayerData::DoLevelUp()
             Grow(sendUnicorn, GetUnicornsForLevel(cityLevel));
         game.employeeManager->GetFreeUnitsForLevel(cityLevel);
         game.analyticsManager->SendEventLevelUp(*this);
-        game.achievementManager->IncreateValueWithConditionalLevel(AchievementType::LEVEL_CITY, cityLevel);
     }
+    game.achievementManager->UpdateLevelStatus();
     UpdateUnicornMaxCoolDownTime();
     SendEvent(GAME_EVENT_LEVEL_UP);
     game.hudManager->UpdateHeroCount();

@@ -148,13 +148,6 @@ void AchievementManager::SetValue(AchievementType type, int value)
         SetAmount(*achievement, std::max(achievement->amount, value));
 }
 
-void AchievementManager::IncreateValueWithConditionalLevel(AchievementType type, int levelReached)
-{
-    for (AchievementData* achievement : Counting(type))
-        if (achievement->levelRequirement == levelReached)
-            SetAmount(*achievement, achievement->amount + 1);
-}
-
 void AchievementManager::TriggerSellAchievement(int item, int count)
 {
     const auto sold = static_cast<InventoryItem>(item);
@@ -165,16 +158,6 @@ void AchievementManager::TriggerSellAchievement(int item, int count)
 }
 
 // ---- Levels
-
-void AchievementManager::LevelUpBuilding(const BuildingData& building)
-{
-    for (const auto& [type, achievements] : achievementByTypeDict)
-    {
-        const bool waitsForRecount = type == LEVEL_BUILDINGS && building.bGroup == BuildingGroup::DUNGEON;
-        if (CountsFor(type, building) && !waitsForRecount)
-            IncreateValueWithConditionalLevel(type, building.level);
-    }
-}
 
 void AchievementManager::UpdateLevelStatus()
 {

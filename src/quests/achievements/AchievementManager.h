@@ -80,12 +80,9 @@ public:
     void AddValue(AchievementType type, int value);
     /// The amount only rises.
     void SetValue(AchievementType type, int value);
-    /// One more for the achievements that ask for exactly that level.
-    void IncreateValueWithConditionalLevel(AchievementType type, int levelReached);
     /// So many of an inventory item (its number) were sold.
     void TriggerSellAchievement(int item, int count);
-    void LevelUpBuilding(const BuildingData& building);
-    /// Counts the levels of the whole town anew.
+    /// Counts the levels of the whole town anew. Whoever raises one calls it.
     void UpdateLevelStatus();
     void UpdateSpecialFemaleAchievementResult();
     void UpdateSpecialCatsAchievementResult();
