@@ -42,6 +42,11 @@ StartOptions WithFolders(StartOptions options)
     return options;
 }
 
+double Seconds()
+{
+    return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
+}
+
 /// How long the computer has slept since it was switched on.
 double SecondsAsleep()
 {
@@ -190,9 +195,9 @@ void Engine::PlayAtOnce()
 
 void Engine::PlayInTime()
 {
-    using Time = std::chrono::steady_clock;
+    constexpr double LONGEST_HITCH = 10.0; // a program that stood still for longer was away
     StepPacer pacer(DisplayKeepsTime(renderer->Window()));
-    Time::time_point last = Time::now();
+    double last = Seconds(), ofPicture = 0.0;
     double asleep = SecondsAsleep();
 
     Draw(); // before the first step is due
@@ -204,8 +209,8 @@ void Engine::PlayInTime()
             WakeUp(now - asleep);
             asleep = now;
         }
-        const Time::time_point now = Time::now();
-        const double passed = std::chrono::duration<double>(now - last).count();
+        const double now = Seconds();
+        const double passed = now - last;
         last = now;
         if (away)
         {
@@ -214,13 +219,24 @@ void Engine::PlayInTime()
             SDL_WaitEventTimeout(nullptr, 250);
             continue;
         }
-        const int steps = pacer.StepsFor(passed);
-        for (int step = 0; step < steps && !quitting && !away; ++step)
+        if (passed > LONGEST_HITCH)
+        {
+            WakeUp(passed);
+            continue;
+        }
+        const int steps = pacer.StepsFor(passed, ofPicture);
+        // A slow machine would fall further behind with each picture.
+        const auto mayStep = [&](int step) { return step < StepPacer::MAX_STEPS || Seconds() - now < passed / 2.0; };
+        for (int step = 0; step < steps && !quitting && !away && mayStep(step); ++step)
             Step();
-        if (steps > 0)
-            Draw();
-        else
+        if (steps == 0)
+        {
             SDL_Delay(static_cast<Uint32>(1000.0 * pacer.Wait()));
+            continue;
+        }
+        const double start = steps > StepPacer::MAX_STEPS ? now : Seconds(); // making up takes time, too
+        Draw();
+        ofPicture = Seconds() - start;
     }
 }
 

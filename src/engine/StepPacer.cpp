@@ -1,8 +1,9 @@
 #include "engine/StepPacer.h"
 
+#include <algorithm>
 #include <cmath>
 
-int StepPacer::StepsFor(double secondsPassed)
+int StepPacer::StepsFor(double secondsPassed, double secondsOfPicture)
 {
     // A display at 59.9 Hz, or a picture that comes a little early or late, still means one step. When the pictures
     // come too early or too late on the average, the display doesn't set the pace after all.
@@ -18,5 +19,5 @@ int StepPacer::StepsFor(double secondsPassed)
 
     const double whole = std::floor(owed + 1e-6);
     owed -= whole;
-    return whole > MAX_STEPS ? MAX_STEPS : static_cast<int>(whole);
+    return static_cast<int>(std::min(whole, MAX_STEPS + std::floor(secondsOfPicture * STEPS_PER_SECOND)));
 }

@@ -10,7 +10,9 @@ public:
     /// True for a display that shows about as many pictures a second as there are steps.
     explicit StepPacer(bool displayKeepsTime) : displayKeepsTime(displayKeepsTime) {}
 
-    int StepsFor(double secondsPassed);
+    /// At most MAX_STEPS, so that a hitch skips no animation, and those that were due while the display took the last
+    /// picture: for a hidden window it may take a second.
+    int StepsFor(double secondsPassed, double secondsOfPicture = 0.0);
     /// Seconds until a step is due.
     double Wait() const { return (1.0 - owed) / STEPS_PER_SECOND; }
 

@@ -119,6 +119,15 @@ TEST(StepPacer, AnUnevenPictureIsOneStepAndALongOneFiveAtMost)
     EXPECT_EQ(pacer.StepsFor(1.0 / 60.0), 1);
 }
 
+TEST(StepPacer, MakesUpForThePicturesOfAHiddenWindow)
+{
+    StepPacer pacer(true);
+    int steps = 0;
+    for (const double seconds : { 0.17, 1.0, 3.0, 1.0 })
+        steps += pacer.StepsFor(seconds + 0.03, seconds);
+    EXPECT_NEAR(steps, 60 * 5.29, 1);
+}
+
 TEST(StartOptions, ReadsTheCommandLine)
 {
     const char* arguments[] = { "tarnwick", "--screen",         "540x960", "--offscreen", "--seed=18446744073709551615",
