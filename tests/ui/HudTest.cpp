@@ -1,6 +1,7 @@
 #include "ui/hud/HUDManager.h"
 
 #include "core/player/PlayerData.h"
+#include "quests/achievements/AchievementManager.h"
 #include "quests/QuestData.h"
 #include "quests/QuestManager.h"
 #include "support/City.h"
@@ -100,6 +101,51 @@ TEST(Hud, LevelBarGoesOnInTheNextLevelAndEndsWhereThePlayerStands)
     EXPECT_EQ(hud.visualLevel, player.cityLevel);
     EXPECT_EQ(hud.visualXPBar, player.cityLevelXPLong);
     EXPECT_EQ(hud.visualXPNumber, player.totalCityXPLong);
+
+    player.GainXP(PlayerData::GetXPForLevel(player.cityLevel) + PlayerData::GetXPForLevel(player.cityLevel + 1));
+    Game().requestShowLevelUp = false; // it is open
+    player.DoLevelUp();
+    EXPECT_TRUE(Game().requestShowLevelUp); // the next one
+}
+
+TEST(Hud, CountersFollowTheirLimits)
+{
+    LoadedGame game;
+    PlayerData& player = *Game().playerData;
+    player.heroCount = player.GetMaxHeroCount();
+    player.sendUnicorn = 2;
+    player.sendUnicornStartTime = GameManager::Now();
+    game.Seconds(2);
+    EXPECT_TRUE(game.Shows("Full (4/4)"));
+    EXPECT_TRUE(game.Shows("2/" + std::to_string(player.sendUnicornMax)));
+    player.AddBonusMaxHero();
+    Game().achievementManager->honorPointsUnicornEnergy = 1;
+    player.UpdateSendUnicornMax();
+    game.Seconds(0.5f);
+    EXPECT_FALSE(game.Shows("Full"));
+    EXPECT_TRUE(game.Shows("2/" + std::to_string(player.sendUnicornMax)));
+}
+
+TEST(Hud, ManyDiamondsPulseClearOfThePlus)
+{
+    constexpr float PLUS = 634.0f; // its left edge
+    LoadedGame game;
+    game.Seconds(1);
+    for (const int balance : { 99'999, 199'999, 9'999'999 })
+    {
+        Game().hudManager->visualDiamonds = balance - 20;
+        Game().playerData->diamonds = balance;
+        Game().playerData->diamondsFree = balance; // honest ones
+        float end = 0.0f;
+        for (int step = 0; step < 24; ++step)
+        {
+            game.Steps(1);
+            const TextRenderer* text = game.FindText(HUDManager::GetNumberText(Game().hudManager->visualDiamonds));
+            ASSERT_TRUE(text);
+            end = std::max(end, text->sceneObject->ToWorld({ text->Width(), 0.0f, 0.0f }).x);
+        }
+        EXPECT_LT(end, PLUS) << balance;
+    }
 }
 
 TEST(Hud, LevelPanelCountsFullLevelsOff)

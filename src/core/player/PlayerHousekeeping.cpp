@@ -417,6 +417,7 @@ void PlayerData::UpdateSendUnicornMax()
     const AchievementManager& achievements = *Game().achievementManager;
     sendUnicornMax = UNICORN_BASE_ENERGY + achievements.GetAchievementReward(AchievementReward::BONUS_UNICORN_ENERGY) +
                      achievements.honorPointsUnicornEnergy;
+    ShowUnicornBox();
 }
 
 void PlayerData::UpdateRelicEffects()

@@ -178,6 +178,7 @@ void PlayerData::DoLevelUp()
     game.hudManager->UpdateHeroCount();
     game.hudManager->UpdateUnicornBox();
     markedForLevelUp = false;
+    GainXP(0); // there may be enough for another level
 
     Preferences& preferences = Engine::Get().preferences;
     preferences.SetInt("level_reached", cityLevel);

@@ -16,8 +16,8 @@
 
 namespace
 {
-constexpr int MUCH_GOLD = 9'999'999;
-constexpr float GROWTH_OF_MUCH_GOLD = 1.2f;
+constexpr int MUCH_GOLD = 9'999'999, MANY_DIAMONDS = 99'999;
+constexpr float GROWTH_OF_MUCH_GOLD = 1.2f, GROWTH_OF_MANY_DIAMONDS = 0.2f; // beside them is the green plus
 constexpr float LARGEST_LIST_BUTTON = 0.6f;
 constexpr float HERO_TEXT_Y = 32.0f;
 constexpr Color LIGHT_GREEN{ 0.5f, 1.0f, 0.5f, 1.0f };
@@ -108,7 +108,8 @@ void HUDManager::RollUnicorns()
 void HUDManager::UpdatePops(float seconds)
 {
     xpPop.Update(*levelText, seconds);
-    diamondPop.Update(*diamondText, seconds);
+    diamondPop.Update(*diamondText, seconds,
+                      visualDiamonds > MANY_DIAMONDS ? GROWTH_OF_MANY_DIAMONDS : CounterPop::GROWTH);
     goldPop.Update(*goldText, seconds, visualGold > MUCH_GOLD ? GROWTH_OF_MUCH_GOLD : CounterPop::GROWTH);
     heroPop.Update(*heroCountText, seconds);
     unicornPop.Update(*unicornCountText, seconds);
@@ -167,6 +168,7 @@ void HUDManager::UpdateHeroCount()
 {
     constexpr float MIDDLE = 150.0f;
     const int heroes = playerData->heroCount, most = playerData->GetMaxHeroCount();
+    maxVisitorChanged = true; // the line below the unicorn names it too
     heroCountText->SetText(std::to_string(heroes));
     maxHeroText->SetText("/" + std::to_string(most));
     heroCountText->SetFaceColor(heroes >= most ? LIGHT_GREEN : WHITE);
@@ -287,7 +289,6 @@ void HUDManager::OnEventReceived(const GameEvent& event)
         questBox->ShowNextQuest();
         break;
     case GAME_EVENT_LEVEL_UP:
-        maxVisitorChanged = true;
         visualLevel = playerData->cityLevel;
         visualXPBar = playerData->cityLevelXPLong - visualXPMissing;
         UpdateLevelText();
