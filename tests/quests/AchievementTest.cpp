@@ -149,6 +149,9 @@ TEST(Achievements, TheLastIsWonByAllOthersAndPaysOnce)
         SendEvent(GAME_EVENT_COMPLETE_ACHIEVEMENT, &Achievement(39));
     town.Steps(1);
     EXPECT_EQ(Game().playerData->diamonds, diamonds + 2000);
+    EXPECT_EQ(Achievement(39).amount, 38);
+    town.SaveAndRestart();
+    EXPECT_EQ(Achievement(39).amount, 38);
 }
 
 TEST(Achievements, ATownAtWorkCountsOnlyWithAStatue)
@@ -317,6 +320,16 @@ TEST(Statue, GoalsGrowUpToTheirLimit)
         EXPECT_EQ(Honor().GetMaxGold(card), 400'000);
         EXPECT_EQ(std::exchange(Honor().storedHonorPoints, 0), 20 * raises);
     }
+}
+
+TEST(Statue, TellsItsStoryAlsoWhenTheGameWasClosedAtOnce)
+{
+    constexpr TutorialCondition PLACED = TutorialCondition::TUTORIAL_CONDITON_PLACE_STATUE_1;
+    StatueTown town;
+    std::erase(Game().tutorialManager->tutorialConditionReached, PLACED);
+    Honor().SetStatueSelected(1);
+    town.SaveAndRestart();
+    EXPECT_TRUE(Game().tutorialManager->HasTutorialConditionReached(PLACED));
 }
 
 TEST(Statue, OffersFollowEachOtherAndOutliveAWrongClock)

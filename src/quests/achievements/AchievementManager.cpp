@@ -9,6 +9,7 @@
 #include "heroes/HeroManager.h"
 #include "quests/achievements/AchievementData.h"
 #include "quests/QuestManager.h"
+#include "tutorial/TutorialManager.h"
 
 #include <algorithm>
 #include <utility>
@@ -16,6 +17,12 @@
 namespace
 {
 constexpr size_t BONUS_KINDS = static_cast<size_t>(AchievementReward::BONUS_MAX_VALUE);
+
+/// The last one is won by all the others.
+bool CountsForTheLast(const AchievementData& achievement)
+{
+    return achievement.achievementType != AchievementType::SPECIAL_DEMONIC_UNICORN;
+}
 
 enum class NewRecords
 {
@@ -123,8 +130,10 @@ void AchievementManager::CopyToAchievementDict()
     {
         achievementByIDDict[achievement->uniqueID] = achievement;
         achievementByTypeDict[achievement->achievementType].push_back(achievement);
-        achievementsCollected += achievement->collected;
+        achievementsCollected += achievement->collected && CountsForTheLast(*achievement);
     }
+    for (AchievementData* last : achievementByTypeDict[AchievementType::SPECIAL_DEMONIC_UNICORN])
+        last->amount = achievementsCollected;
 }
 
 void AchievementManager::PostLoadGame()
@@ -134,6 +143,8 @@ void AchievementManager::PostLoadGame()
     CopyToAchievementDict();
     const BuildingData* statue = FindStatue();
     statueLevel = statue ? std::min(statue->level, MAX_STATUE_LEVEL) : 0;
+    if (statue) // the game may have been closed while the player admired it
+        Game().tutorialManager->AddTutorialCondition(TutorialCondition::TUTORIAL_CONDITON_PLACE_STATUE_1);
 
     UpdateLevelStatus();
     UpdateSpecialCatsAchievementResult();
@@ -178,7 +189,8 @@ void AchievementManager::CollectAchievement(AchievementData& achievement)
 {
     if (std::exchange(achievement.collected, true))
         return;
-    SetValue(AchievementType::SPECIAL_DEMONIC_UNICORN, ++achievementsCollected);
+    achievementsCollected += CountsForTheLast(achievement);
+    SetValue(AchievementType::SPECIAL_DEMONIC_UNICORN, achievementsCollected);
     AddHonorPoints(achievement.honorPoints);
     PlaySFX(SFX::TREASURE_BIG);
     if (const BuildingData* statue = FindStatue(); statue && statue->building)
