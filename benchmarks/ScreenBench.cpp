@@ -6,6 +6,7 @@
 
 #include <benchmark/benchmark.h>
 
+#include <filesystem>
 #include <numeric>
 
 namespace
@@ -50,7 +51,7 @@ struct RunningGame
     Engine engine{ [] {
         StartOptions options;
         options.mode = RunMode::HEADLESS;
-        options.dataFolder = "/tmp/tarnwick-bench";
+        options.dataFolder = std::filesystem::temp_directory_path() / "tarnwick-bench";
         options.edition = "main";
         options.tutorial = false;
         return options;

@@ -1,3 +1,4 @@
+#include "Fail.h"
 #include "GrownTown.h"
 
 #include "shop/screens/MenuShop.h"
@@ -15,7 +16,7 @@ void OpenFullestShop(benchmark::State& state)
         Game().CreateMenuShop();
         state.PauseTiming();
         if (Game().menuShop->Get<MenuShop>()->componentList.size() != ALL_BOXES)
-            state.SkipWithError("The shop isn't full");
+            return Fail(state, "The shop isn't full");
         Game().DisposeMenuShop();
         town.engine.Step();
         state.ResumeTiming();

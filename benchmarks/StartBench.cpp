@@ -1,5 +1,7 @@
 #include "StartBench.h"
 
+#include "Fail.h"
+
 #include "core/GameManager.h"
 #include "core/Loader.h"
 #include "engine/Engine.h"
@@ -10,10 +12,10 @@
 #include <cstdio>
 #include <cstdlib>
 #include <filesystem>
-#include <gtest/gtest.h>
 #include <SDL.h>
 #include <string>
 #include <time.h>
+#include <unistd.h>
 
 namespace
 {
@@ -68,21 +70,14 @@ int PlayTheStart(const char* programStart)
 
 namespace
 {
-/// The program then ends with a failure, too.
-void Fail(benchmark::State& state, const std::string& why)
-{
-    ADD_FAILURE() << why;
-    state.SkipWithError(why.c_str());
-}
-
 /// Five starts, each in a program of its own. The best of each figure counts: other programs may be busy meanwhile.
 void StartTheGame(benchmark::State& state)
 {
-    const std::string program = std::filesystem::read_symlink("/proc/self/exe");
+    const std::string program = "/proc/" + std::to_string(getpid()) + "/exe"; // whatever the shell makes of its path
     double best[] = { 1e9, 1e9, 1e9, 1e9, 1e9 };
     for (auto _ : state)
     {
-        FILE* output = popen(("'" + program + "' --start " + std::to_string(Milliseconds())).c_str(), "r");
+        FILE* output = popen((program + " --start " + std::to_string(Milliseconds())).c_str(), "r");
         double times[std::size(best)];
         size_t read = 0;
         while (output && read < std::size(best) && std::fscanf(output, "%lf", &times[read]) == 1)

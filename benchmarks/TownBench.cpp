@@ -1,3 +1,4 @@
+#include "Fail.h"
 #include "GrownTown.h"
 
 #include "buildings/BuildingManager.h"
@@ -157,7 +158,7 @@ void LoadTown(benchmark::State& state)
     for (auto _ : state)
     {
         if (!SaveGame().Load(SaveGame::SAVE_SLOT_1))
-            state.SkipWithError("The save can't be loaded");
+            return Fail(state, "The save can't be loaded");
         Game().Resume();
         town.engine.Step();
     }
