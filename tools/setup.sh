@@ -14,6 +14,31 @@ stop() {
   exit 1
 }
 
+# print_help "$@": where a script was asked for help, prints the comment at its top and ends.
+print_help() {
+  [[ ${1-} == --help || ${1-} == -h ]] || return 0
+  sed -n '/^#/!q; s/^# //p' "$0"
+  exit
+}
+
+# Two that install or build at once would break each other. The turn lasts until the build is done.
+turn=
+take_turn() {
+  [[ -z $turn ]] || return 0
+  mkdir -p "$root/build" 2>/dev/null
+  [[ -w $root/build ]] || stop "The game has to be built first, but you may not write into this folder:" "  $root"
+  exec {turn}<"$root/build"
+  flock -n "$turn" || {
+    echo "Waiting for another build in this folder"
+    flock "$turn"
+  }
+}
+
+end_turn() {
+  exec {turn}<&-
+  turn=
+}
+
 missing_packages() {
   local installed
   installed=$(dpkg-query -W -f '${db:Status-Status} ${Package}\n' "${packages[@]}" 2>/dev/null | sed -n 's/^installed //p')
@@ -27,25 +52,35 @@ stop_for() {
 }
 
 install_packages() {
-  local missing unknown as_root=()
+  local missing unknown as_root=() by_hand updated=0
+  take_turn
   missing=$(missing_packages | tr '\n' ' ')
   [[ -n $missing ]] || return 0
   command -v apt-get >/dev/null || stop_for "This system has no apt-get to install these packages:" "$missing"
+  by_hand=("These packages are missing. Have an administrator install them, and start again:"
+    "  apt-get install $missing")
   if [[ $(id -u) != 0 ]]; then
-    command -v sudo >/dev/null || stop "These packages are missing; install them as root and start again:" "  $missing"
+    command -v sudo >/dev/null || stop "${by_hand[@]}"
     as_root=(sudo)
   fi
   echo "Installing with apt: $missing"
-  "${as_root[@]}" apt-get -q update
+  "${as_root[@]}" apt-get -q -o APT::Update::Error-Mode=any update || updated=$?
+  [[ $updated != 1 ]] || stop "sudo has refused, for the reason above." "${by_hand[@]}" # apt-get itself fails with 100
   unknown=$(printf '%s\n' $missing | grep -vxFf <(apt-cache pkgnames) | tr '\n' ' ')
-  [[ -z $unknown ]] || stop_for "apt-get doesn't have these packages on this system:" "$unknown"
+  if [[ -n $unknown ]]; then
+    [[ $updated == 0 ]] ||
+      stop "apt-get could not fetch its lists of packages, for the reason above, and doesn't know these yet:" \
+        "  $unknown" "Look whether this computer is connected to the internet, and start again."
+    stop_for "apt-get doesn't have these packages on this system:" "$unknown"
+  fi
   "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get -qy install --no-install-recommends $missing ||
-    stop "The packages could not be installed."
+    stop "The packages could not be installed, for the reason above. Once it is mended, start again."
 }
 
 # build PRESET TARGET...: with one line that shows how far it is, on a terminal.
 build() {
   local folder="$root/build/$1" log="$root/build/configure-$1.txt" warnings=${WARNINGS_AS_ERRORS:-OFF} quiet=()
+  take_turn
   mkdir -p "$folder"
   # In a folder that has been moved, CMake would insist on the old place.
   if ! grep -qsxF "CMAKE_HOME_DIRECTORY:INTERNAL=$root" "$folder/CMakeCache.txt"; then
@@ -58,4 +93,5 @@ build() {
   fi
   [[ -t 1 ]] || quiet=(--quiet)
   (cd "$folder" && NINJA_STATUS='Building, %p done: ' ninja "${quiet[@]}" "${@:2}") || stop "The build failed."
+  end_turn
 }
