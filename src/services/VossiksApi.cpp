@@ -65,6 +65,14 @@ void ShowAdminMessage(const std::string& text)
 }
 }
 
+void VossiksApi::OnStep(float)
+{
+    if (adminMessages.empty() || Game().globalInfoTextCount > 0)
+        return;
+    ShowAdminMessage(adminMessages.front());
+    adminMessages.erase(adminMessages.begin());
+}
+
 void VossiksApi::OnEvent(const std::string& data)
 {
     const std::vector<std::string> fields = Fields(data);
@@ -92,7 +100,7 @@ void VossiksApi::OnEvent(const std::string& data)
     else if (key == "config")
         ReadConfig(fields);
     else if (key == "adminmessage")
-        ShowAdminMessage(argument);
+        adminMessages.push_back(argument);
     else
         KeepPart(key, argument);
 }

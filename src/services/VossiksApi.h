@@ -26,6 +26,9 @@ public:
     bool errorMessageSent = false;
     bool exitOnSave = false;
 
+    std::vector<std::string> adminMessages; // wait until nothing else is told
+
+    void OnStep(float seconds) override;
     /// One message of the host.
     void OnEvent(const std::string& data);
     bool IsSaveGameAvailable() const;

@@ -285,9 +285,14 @@ TEST(ChatHost, ItsMessagesAreRead)
     EXPECT_EQ(std::tuple(server.globalScore, server.globalRank, server.globalMaxRank, server.dailyChallengeMode),
               std::tuple(5, 7, 0, 2));
     EXPECT_EQ(LogOf(game).find("4711"), std::string::npos);
-    std::ofstream(file, std::ios::app) << "lo <no<nobr>br>all: and more\n";
+    std::ofstream(file, std::ios::app) << "lo <no<nobr>br>all: and more\nadminmessage:Second\nadminmessage:Third\n";
     ASSERT_TRUE(game.WaitForText("Hello all"));
     EXPECT_EQ(game.FindText("Hello all")->GetText(), "Hello all");
+    for (const char* next : { "Second", "Third" })
+    {
+        EXPECT_FALSE(game.Shows(next));
+        game.WaitForText(next, 10.0f);
+    }
     std::remove(file.c_str());
 
     host.OnEvent("version:4");
