@@ -82,7 +82,7 @@ std::string Product::Description() const
 
 int Product::Vossiks() const
 {
-    return static_cast<int>(std::floor(countedPrice / Game().edition.VOSSIK_TO_EURO));
+    return static_cast<int>(std::floor(std::min(otherPrice, countedPrice) / Game().edition.VOSSIK_TO_EURO));
 }
 
 std::span<const Product> Products()

@@ -320,5 +320,7 @@ TEST(Purchases, Prices)
     EXPECT_EQ(catalogue.GetPriceString("blitz1a"), "");
     EXPECT_FALSE(catalogue.HasValidPriceString("Blitz2"));
     for (const Product& product : Products()) // two cents each, and the float must not round up
-        EXPECT_EQ(product.Vossiks(), std::lround(product.countedPrice * 100.0f) / 2) << product.id;
+        EXPECT_EQ(product.Vossiks(),
+                  product.kind == ProductKind::SANTA ? 149 : std::lround(product.countedPrice * 100.0f) / 2)
+            << product.id;
 }
