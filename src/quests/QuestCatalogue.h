@@ -55,8 +55,6 @@ struct QuestRow
 
     const std::string& GetTitle() const;
     const std::string& GetTaskText(size_t task) const;
-    /// Which tasks a quest of this row has can't be told from the row.
-    bool HasVaryingTasks() const;
 };
 
 // In the order in which the city level opens them. Saves hold the numbers of the rows.

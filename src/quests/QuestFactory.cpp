@@ -159,11 +159,6 @@ const std::string& QuestRow::GetTaskText(size_t task) const
     return GetText(key + std::string(1, static_cast<char>('A' + task)));
 }
 
-bool QuestRow::HasVaryingTasks() const
-{
-    return !drawFrom.empty() || std::ranges::any_of(tasks, &TaskRow::onlyWithoutArmorCustomers);
-}
-
 const QuestRow* FindQuestRow(int rollID)
 {
     constexpr std::pair<int, const std::vector<QuestRow>*> CATALOGUES[] = {

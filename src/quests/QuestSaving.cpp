@@ -115,9 +115,12 @@ void QuestManager::PostLoadGame()
 void QuestManager::UpdateQuestLanguage(QuestData& quest)
 {
     const QuestRow* row = FindQuestRow(quest.randomRollID);
-    if (!row || row->HasVaryingTasks())
+    if (!row)
         return;
     quest.SetHeader(row->GetTitle());
-    for (size_t i = 0; i < std::min(quest.tasks.size(), row->tasks.size()); ++i)
-        quest.tasks[i]->description = row->GetTaskText(i);
+    for (QuestTask* task : quest.tasks) // a quest needn't have all those of its row
+        for (size_t i = 0; i < row->tasks.size(); ++i)
+            if (const TaskRow& plan = row->tasks[i];
+                plan.kind == task->questKind && plan.item == task->questItem && plan.trigger == task->questTrigger)
+                task->description = row->GetTaskText(i);
 }

@@ -178,6 +178,13 @@ TEST(Quests, ALoadBringsBackChestsTextsAndSaneNumbers)
     QuestTown game;
     const Ref<QuestData> saved = OfferQuest(1010, 10);
     Quests().CreateTutorialQuest(TutorialEvent::TUTORIAL_SEND_UNICORN);
+    const auto drawn = Make<QuestData>(); // one with some of its row's tasks
+    drawn->CreateNormal({});
+    drawn->randomRollID = 25;
+    drawn->AddTask(Make<QuestTask>());
+    drawn->tasks[0]->questKind = QuestKind::DEFEAT_AP;
+    drawn->tasks[0]->questItem = QuestItem::MONSTER_TROLL;
+    Quests().slots.push_back(drawn);
     Quests().slots.push_back(Make<QuestData>());
     saved->difficulty = 77;
     saved->headerString = saved->GetTask(0)->description = "in another language";
@@ -186,12 +193,13 @@ TEST(Quests, ALoadBringsBackChestsTextsAndSaneNumbers)
     Quests().questsSolvedIndex = -3;
     game.SaveAndRestart();
 
-    ASSERT_EQ(Quests().GetNumberOfQuests(), 2);
+    ASSERT_EQ(Quests().GetNumberOfQuests(), 3);
     const QuestData& quest = *Quests().GetQuest(0);
     EXPECT_EQ(quest.headerString, "Quest: Ladies' Night");
     EXPECT_TRUE(quest.GetTask(0)->GetDescription().starts_with("Earn 6,000 gold from female"));
     EXPECT_EQ(quest.GetTreasureReward()->employeeRewards.size(), saved->treasureReward[2]->employeeRewards.size() - 1);
     EXPECT_EQ(Quests().GetQuest(1)->headerString, "Mission: The First Guests");
     EXPECT_EQ(Quests().GetQuest(1)->GetTreasureReward(), nullptr);
+    EXPECT_EQ(Quests().GetQuest(2)->GetTask(0)->description, GetText("QUEST_N26E"));
     EXPECT_TRUE(Quests().CheckOnRandomNumberIDPreviouslyUsed(4, 20));
 }
