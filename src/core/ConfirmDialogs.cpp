@@ -388,8 +388,8 @@ void CreateMenuConfirmBuyOffer(Offer* offer)
                          offer->offerType == OfferType::OFFER_TYPE_CHEST_ULTRA;
     const char* separator = isChest && !isGift ? "\n\n" : " ";
     Ask({ .headline = isGift ? "CONFIRM_ACCEPT_GIFT" : "CONFIRM_ACCEPT_OFFER",
-          .question =
-              offer->offerText + separator + GetText(isGift ? "CONFIRM_ACCEPT_GIFT_DESC" : "CONFIRM_ACCEPT_OFFER_DESC"),
+          .question = DescribeOffer(*offer) + separator +
+                      GetText(isGift ? "CONFIRM_ACCEPT_GIFT_DESC" : "CONFIRM_ACCEPT_OFFER_DESC"),
           .accept = YesFor(offer->offerPrice, CurrencyOfOffer(*offer), GAME_EVENT_BUY_OFFER_CONFIRM, offer) });
 }
 
@@ -403,7 +403,7 @@ void CreateMenuConfirmBuyOfferCantAfford(Offer* offer)
                   : season == SeasonType::WINTER  ? "CONFIRM_NEED_MORE_ICE_CRYSTALS"
                                                   : "CONFIRM_NEED_MORE_DARK_FLOWERS";
     Ask({ .headline = "CONFIRM_ACCEPT_OFFER",
-          .question = offer->offerText + " " + (isOutOfSeason ? "" : GetText(missing)),
+          .question = DescribeOffer(*offer) + " " + (isOutOfSeason ? "" : GetText(missing)),
           .accept = YesFor(offer->offerPrice, isOutOfSeason ? Currency::NONE : CurrencyOfOffer(*offer),
                            GAME_EVENT_BUY_OFFER_CONFIRM, offer) });
 }

@@ -219,7 +219,7 @@ TEST(ChestContent, IsToldInWords)
     Player().seasonChestsLeft = 1;
     Player().CreateSeasonChest(offer);
     EXPECT_EQ(offer.offerPrice, 5000);
-    EXPECT_EQ(NumbersOf(offer.offerText), (Numbers{ 85000, 200, 125, 25 }));
+    EXPECT_EQ(NumbersOf(DescribeOffer(offer)), (Numbers{ 85000, 200, 125, 25 }));
 }
 
 TEST(ChestContent, IsRolledAnewOnlyWhileNothingIsPaid)

@@ -1,3 +1,4 @@
+#include "core/ConfirmDialogs.h"
 #include "shop/Shopper.h"
 
 #include <set>
@@ -24,6 +25,12 @@ std::vector<std::array<int, 4>> Contents(const std::vector<Ref<Offer>>& offers)
     return contents;
 }
 
+bool IsDescribed(const Offer& offer)
+{
+    const std::string text = DescribeOffer(offer);
+    return !text.empty() && text.find('$') == std::string::npos;
+}
+
 UniqueOfferType Running()
 {
     return Shopper::Player().uniqueSpecialOfferRunning ? Shopper::Player().uniqueSpecialOfferSelection : NONE;
@@ -45,6 +52,7 @@ TEST(Offers, ListsRenewEveryEightHoursWithOneGiftAndOneDiscount)
         discounted.insert(player.offerSpecialOffer);
         for (const Offer* offer : player.offerList)
         {
+            EXPECT_TRUE(IsDescribed(*offer));
             EXPECT_EQ(offer->isSpecialOffer, offer->offerSlot == player.offerSpecialOffer);
             EXPECT_EQ(offer->offerPrice, PRICES[offer->offerSlot] * (100 - offer->specialOfferDiscount) / 100);
         }
@@ -65,6 +73,15 @@ TEST(Offers, ListsRenewEveryEightHoursWithOneGiftAndOneDiscount)
         player.CreateOfferListStatic(0, 9);
         EXPECT_EQ(player.offerList[8]->offerSize, gold) << level;
     }
+}
+
+TEST(Offers, SpeakTheLanguageOfNow)
+{
+    Shopper game(6);
+    LocalizationManager::instance->currentLanguageID = LocalizationManager::GERMAN;
+    CreateMenuConfirmBuyOffer(game.Player().offerList[3]);
+    game.Seconds(0.5f);
+    EXPECT_TRUE(game.Shows(GetText("OFFER_CONTAINS_PLATIN_CHEST")));
 }
 
 TEST(Offers, RenewAfterAClockThatWasOnceAhead)
@@ -94,7 +111,7 @@ TEST(Offers, FreeOnesComeFromThreePoolsAndTrainOnlyTheTeam)
         {
             pools.insert(offer->adOfferPool);
             EXPECT_TRUE(offer->hasAd && offer->offerSize > 0 && offer->offerPrice == 0);
-            EXPECT_EQ(offer->offerText.find('$'), std::string::npos);
+            EXPECT_TRUE(IsDescribed(*offer));
             if (offer->offerType != OFFER_TYPE_CARD_STACK_RARE)
                 continue;
             const EmployeeData& pupil = game.Employee(offer->offerDetail);
@@ -128,6 +145,8 @@ TEST(Offers, SeasonsSellTheirEmployeesUntilTheyAreHired)
         game.Player().currentSeasonType = season;
         game.Player().CreateFullSeasonOfferList();
         EXPECT_EQ(Contents(game.Player().seasonOfferList), list) << hired;
+        for (const Offer* offer : game.Player().seasonOfferList)
+            EXPECT_TRUE(IsDescribed(*offer));
     }
 }
 

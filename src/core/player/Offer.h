@@ -88,7 +88,6 @@ public:
     int offerSlot = 0;
     int offerDetail = 0; // unique id of the employee, for cards and employees
     bool purchased = false;
-    std::string offerText; // in the language of the moment it was made
     int removeTimer = 0;
     bool isSpecialOffer = false;
     int specialOfferDiscount = 0;
@@ -101,6 +100,9 @@ public:
     /// Takes 10 to 25 percent off its price.
     void RollDiscount();
 };
+
+/// What it gives, in words.
+std::string DescribeOffer(const Offer& offer);
 
 /// Pays an offer with what the player has in the game and grants its goods. Nothing happens when it is bought already
 /// or the balance is short.

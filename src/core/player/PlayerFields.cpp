@@ -193,7 +193,6 @@ void Offer::VisitFields(FieldVisitor& visit)
     visit("offerSlot", offerSlot);
     visit("offerDetail", offerDetail);
     visit("purchased", purchased);
-    visit("offerText", offerText);
     visit("removeTimer", removeTimer);
     visit("isSpecialOffer", isSpecialOffer);
     visit("specialOfferDiscount", specialOfferDiscount);

@@ -3,9 +3,7 @@
 #include "core/GameManager.h"
 #include "core/Sums.h"
 #include "employees/EmployeeManager.h"
-#include "items/TreasureData.h"
 #include "ui/hud/BottomBarManager.h"
-#include "ui/toolkit/Words.h"
 
 #include <algorithm>
 #include <cmath>
@@ -18,43 +16,41 @@ constexpr int FOOD_SLOT = 2, PLATINUM_CHEST_SLOT = 3, DEVILS_CHEST_SLOT = 4;
 constexpr int SMALL_GOLD_SLOT = 6; // never carries the discount
 constexpr int POOLS = 3;
 
-/// What an offer is made from. Gold is given for a young city, and a chest's text goes on with its content.
+/// What an offer is made from. Gold is given for a young city.
 struct Deal
 {
     OfferType type;
     int size, price;
-    const char* text;
-    int chest = -1;
 };
 
 // clang-format off
 /// From slot 1 on.
 constexpr Deal REGULAR_DEALS[] = {
-    { OFFER_TYPE_UNICORN_POWER,      50,  100, "OFFER_CONTAINS_UNICORN_POWER" },
-    { OFFER_TYPE_UNICORN_POWER,     250,  400, "OFFER_CONTAINS_UNICORN_POWER" },
-    { OFFER_TYPE_CHEST_PLATIN,        0,  250, "OFFER_CONTAINS_PLATIN_CHEST",  TreasureData::PLATINUM },
-    { OFFER_TYPE_CHEST_MEGA,          0,  500, "OFFER_CONTAINS_DEVILS_CHEST",  TreasureData::MEGA },
-    { OFFER_TYPE_CHEST_ULTRA,         0, 1000, "OFFER_CONTAINS_UNICORN_CHEST", TreasureData::ULTRA },
-    { OFFER_TYPE_GOLD,            1'000,   10, "OFFER_CONTAINS_GOLD" },
-    { OFFER_TYPE_GOLD,           10'000,   80, "OFFER_CONTAINS_GOLD" },
-    { OFFER_TYPE_GOLD,          100'000,  600, "OFFER_CONTAINS_GOLD" },
+    { OFFER_TYPE_UNICORN_POWER,      50,  100 },
+    { OFFER_TYPE_UNICORN_POWER,     250,  400 },
+    { OFFER_TYPE_CHEST_PLATIN,        0,  250 },
+    { OFFER_TYPE_CHEST_MEGA,          0,  500 },
+    { OFFER_TYPE_CHEST_ULTRA,         0, 1000 },
+    { OFFER_TYPE_GOLD,            1'000,   10 },
+    { OFFER_TYPE_GOLD,           10'000,   80 },
+    { OFFER_TYPE_GOLD,          100'000,  600 },
 };
 constexpr Deal FOOD_DEALS[] = {
     REGULAR_DEALS[FOOD_SLOT - 1],
-    { OFFER_TYPE_UNICORN_FOOD,       20,   75, "OFFER_CONTAINS_UNICORN_FOOD" },
-    { OFFER_TYPE_UNICORN_FOOD,       50,  150, "OFFER_CONTAINS_UNICORN_FOOD" },
+    { OFFER_TYPE_UNICORN_FOOD,       20,   75 },
+    { OFFER_TYPE_UNICORN_FOOD,       50,  150 },
 };
-constexpr Deal BOTANIST_DEAL =      { OFFER_TYPE_CHEST_BOTANIST,   0,  500, "OFFER_CONTAINS_BOTANIST_CHEST", TreasureData::BOTANIST };
-constexpr Deal SEASON_EMPLOYEE =    { OFFER_TYPE_NEW_EMPLOYEE,     0, 5000, "SEASON_OFFER_CONTAINS_EMPLOYEE" };
-constexpr Deal SEASON_DIAMONDS =    { OFFER_TYPE_DIAMONDS,       100, 2500, "SEASON_OFFER_CONTAINS_DIAMONDS" };
-constexpr Deal SEASON_DOUBLE_GOLD = { OFFER_TYPE_DOUBLE_GOLD,     20,  500, "SEASON_OFFER_CONTAINS_DOUBLE_GOLD" };
-constexpr Deal SEASON_CHARGES =     { OFFER_TYPE_UNICORN_POWER,   10,  250, "SEASON_OFFER_CONTAINS_UNICORN_POWER" };
+constexpr Deal BOTANIST_DEAL =      { OFFER_TYPE_CHEST_BOTANIST,   0,  500 };
+constexpr Deal SEASON_EMPLOYEE =    { OFFER_TYPE_NEW_EMPLOYEE,     0, 5000 };
+constexpr Deal SEASON_DIAMONDS =    { OFFER_TYPE_DIAMONDS,       100, 2500 };
+constexpr Deal SEASON_DOUBLE_GOLD = { OFFER_TYPE_DOUBLE_GOLD,     20,  500 };
+constexpr Deal SEASON_CHARGES =     { OFFER_TYPE_UNICORN_POWER,   10,  250 };
 
 /// By their numbers in freeOfferPool.
 constexpr Deal GIFTS[] = {
-    { OFFER_TYPE_DIAMONDS,         5, 0, "FREE_OFFER_CONTAINS_DIAMONDS" },
-    { OFFER_TYPE_UNICORN_POWER,    5, 0, "FREE_OFFER_CONTAINS_UNICORN_POWER" },
-    { OFFER_TYPE_GOLD,          1000, 0, "FREE_OFFER_CONTAINS_GOLD" },
+    { OFFER_TYPE_DIAMONDS,         5, 0 },
+    { OFFER_TYPE_UNICORN_POWER,    5, 0 },
+    { OFFER_TYPE_GOLD,          1000, 0 },
 };
 
 /// In the order of AD_OFFER_POOL_CHANCES; by pool the size, and what a grown city gets on top.
@@ -62,16 +58,15 @@ struct FreeDeal
 {
     OfferType type;
     int size[POOLS], growth[POOLS];
-    const char* text;
 };
 constexpr FreeDeal FREE_DEALS[] = {
-    { OFFER_TYPE_UNICORN_POWER,        {   1,    3,   10 }, {},           "FREE_OFFER_CONTAINS_UNICORN_POWER" },
-    { OFFER_TYPE_GOLD,                 { 200, 1000, 3000 }, {},           "FREE_OFFER_CONTAINS_GOLD" },
-    { OFFER_TYPE_DOUBLE_GOLD,          {   0,   10,   30 }, {},           "FREE_OFFER_CONTAINS_DOUBLE_GOLD" },
-    { OFFER_TYPE_DIAMONDS,             {   1,    5,   20 }, {},           "FREE_OFFER_CONTAINS_DIAMONDS" },
-    { OFFER_TYPE_CARD_STACK_LEGENDARY, {   0,    0,    2 }, { 0,  0, 2 }, "FREE_OFFER_CONTAINS_LEGENDARY_IMPROVEMENTS" },
-    { OFFER_TYPE_CARD_STACK_RARE,      {   1,    2,    6 }, { 1,  3, 9 }, "FREE_OFFER_CONTAINS_RARE_IMPROVEMENTS" },
-    { OFFER_TYPE_CARD_STACK_NORMAL,    {   3,    8,    0 }, { 4, 12, 0 }, "FREE_OFFER_CONTAINS_COMMON_IMPROVEMENTS" },
+    { OFFER_TYPE_UNICORN_POWER,        {   1,    3,   10 }, {} },
+    { OFFER_TYPE_GOLD,                 { 200, 1000, 3000 }, {} },
+    { OFFER_TYPE_DOUBLE_GOLD,          {   0,   10,   30 }, {} },
+    { OFFER_TYPE_DIAMONDS,             {   1,    5,   20 }, {} },
+    { OFFER_TYPE_CARD_STACK_LEGENDARY, {   0,    0,    2 }, { 0,  0, 2 } },
+    { OFFER_TYPE_CARD_STACK_RARE,      {   1,    2,    6 }, { 1,  3, 9 } },
+    { OFFER_TYPE_CARD_STACK_NORMAL,    {   3,    8,    0 }, { 4, 12, 0 } },
 };
 // clang-format on
 
@@ -100,10 +95,6 @@ Ref<Offer> MakeOffer(const PlayerData& player, const Deal& deal, const EmployeeD
     offer->offerSize = deal.type == OFFER_TYPE_GOLD ? deal.size * GoldFactor(player.cityLevel) : deal.size;
     offer->offerPrice = deal.price;
     offer->offerDetail = employee ? employee->uniqueID : 0;
-    offer->offerText =
-        Words(deal.text, { { "$NUMBER", offer->offerSize }, { "$NAME", employee ? employee->GetName() : "" } }).text;
-    if (deal.chest >= 0)
-        offer->offerText += PlayerData::GetTreasureDescription(deal.chest);
     return offer;
 }
 
@@ -194,7 +185,7 @@ Ref<Offer> RollFreeOffer(const PlayerData& player, int pool)
         if ((isTraining && !pupil) || (deal.type == OFFER_TYPE_DOUBLE_GOLD && hasDoubleGold))
             continue;
         const int size = deal.size[pool] + Round(deal.growth[pool] * grown);
-        return MakeOffer(player, { deal.type, size, 0, deal.text }, pupil);
+        return MakeOffer(player, { deal.type, size, 0 }, pupil);
     }
 }
 

@@ -7,7 +7,6 @@
 #include "items/TreasureData.h"
 #include "items/TreasureOpening.h"
 #include "ui/hud/BottomBarManager.h"
-#include "ui/toolkit/Words.h"
 
 namespace
 {
@@ -123,19 +122,12 @@ void PlayerData::CreateSeasonChest(Offer& offer)
 {
     constexpr int PRICE_STEP = 5000;
     offer.offerType = OfferType::OFFER_TYPE_CHEST_SEASON;
-    if (IsWinterSeason() || IsHalloweenSeason())
-        offer.offerText =
-            GetText(IsWinterSeason() ? "SEASON_OFFER_CONTAINS_WINTER_CHEST" : "SEASON_OFFER_CONTAINS_HALLOWEEN_CHEST") +
-            GetTreasureDescription(TreasureData::SEASONAL);
     offer.offerPrice = (2 - std::clamp(seasonChestsLeft, -1000, 2)) * PRICE_STEP;
-    if (seasonChestsLeft <= 0)
-        offer.offerText += " " + GetText("SEASON_OFFER_INCREASED_PRICE");
 }
 
 void PlayerData::CreateSeasonDarkSeeds(Offer& offer)
 {
     offer.offerType = OfferType::OFFER_TYPE_DARK_SEEDS;
     offer.offerSize = 200;
-    offer.offerText = Words("SEASON_OFFER_CONTAINS_DARK_SEEDS", { { "$NUMBER", offer.offerSize } }).text;
     offer.offerPrice = 1000;
 }

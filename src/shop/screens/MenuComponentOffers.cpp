@@ -4,7 +4,6 @@
 #include "core/LocalizationManager.h"
 #include "core/SoundManager.h"
 #include "employees/EmployeeManager.h"
-#include "items/TreasureData.h"
 #include "services/AdManager.h"
 #include "shop/IAPManager.h"
 #include "shop/Products.h"
@@ -17,18 +16,6 @@ namespace
 {
 constexpr int AD_OFFERS = 3;
 constexpr float TEXT_SIZE = 30.0f;
-
-/// The unicorn chest brings a new employee for as long as somebody is missing.
-void DescribeUnicornChests()
-{
-    EmployeeManager& employees = *Game().employeeManager;
-    employees.UpdateNotCollectedCount();
-    for (Offer* offer : Game().playerData->offerList)
-        if (offer->offerType == OfferType::OFFER_TYPE_CHEST_ULTRA)
-            offer->offerText = GetText("OFFER_CONTAINS_UNICORN_CHEST") +
-                               PlayerData::GetTreasureDescription(TreasureData::ULTRA) +
-                               (employees.notCollectedCount > 0 ? "\n\n" + GetText("CHEST_CONTENT_NEW_EMPLOYEE") : "");
-}
 
 /// A token goes only for an offer that is still hidden, and still in the list.
 bool UncoverWithToken(const Offer& offer)
@@ -69,7 +56,6 @@ MenuComponentOffers::MenuComponentOffers()
 
 void MenuComponentOffers::AddComponents()
 {
-    DescribeUnicornChests();
     AddOffers(Game().edition.OFFER_LIST_SIZE);
     AddOffersHeader(*this, OfferStyle::REGULAR, "YOUR_OFFERS", "NEW_IN");
 }

@@ -99,5 +99,5 @@ void OfferBox::Explain(const ItemOffers& tile)
     if (tile.adMode)
         tile.Explain("YOUR_FREE_OFFERS_UNKNOWN_DESC", {});
     else
-        tile.Explain(tile.headerString + (offer.isSpecialOffer ? discount : ""), offer.offerText);
+        tile.Explain(tile.headerString + (offer.isSpecialOffer ? discount : ""), DescribeOffer(offer));
 }
