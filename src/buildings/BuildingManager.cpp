@@ -10,6 +10,7 @@
 #include "city/CityMapManager.h"
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
+#include "core/Marks.h"
 #include "core/player/PlayerData.h"
 #include "core/PrefabFactory.h"
 #include "core/SoundManager.h"
@@ -417,16 +418,8 @@ void BuildingManager::UpdateBuildingWarningStatus()
 {
     for (const Ref<BuildingData>& building : buildingList)
     {
-        const bool shows = building->building && building->minLevel <= Game().playerData->cityLevel &&
-                           building->bType != CASTLE && building->bType != STATUE && building->bType != VAULT;
-        if (!shows)
+        if (!building->building || building->minLevel > Game().playerData->cityLevel || CarriesMark(building->bType))
             continue;
-        if (building->bType == BOTANIST)
-        {
-            if (building->specialFunctionCooldown == 0)
-                building->building->SetWarningLevel(1);
-            continue;
-        }
         if (building->RunsLow())
             building->building->SetWarningLevel(1);
         if (building->inventoryList.empty())

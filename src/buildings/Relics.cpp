@@ -3,6 +3,7 @@
 #include "buildings/BuildingManager.h"
 #include "city/Building.h"
 #include "core/GameManager.h"
+#include "core/Marks.h"
 #include "core/player/Currency.h"
 #include "core/player/PlayerData.h"
 #include "core/PrefabFactory.h"
@@ -196,8 +197,7 @@ InventoryItem BuildingManager::AddSuperVillainRelic(HeroData* hero)
         first->selected = CountSelectedRelics() < RelicSelectionLimit();
         SendEvent(GAME_EVENT_UPDATE_RELICS_SELECTED);
     }
-    if (castle->building)
-        castle->building->SetWarningLevel(1);
+    AddNews(BuildingType::CASTLE);
     return kind;
 }
 

@@ -379,10 +379,6 @@ void BuildingData::ReduceSpecialFunctionCooldown()
     const bool explainsUpgrade =
         bType != BuildingType::BOTANIST && hints.IsHintAvailable(HintType::HINT_BUILDING_SPECIAL_ACTION);
     hints.RequestHint(explainsUpgrade ? HintType::HINT_BUILDING_SPECIAL_ACTION : HintType::HINT_BUILDING_LONG_PRESS);
-    if (bType == BuildingType::BOTANIST)
-    {
-        building->SetWarningLevel(1);
-        if (before == 1)
-            hints.QueueHint(HintType::HINT_CALL_EVIL_PLANTS_READY, 0.0f);
-    }
+    if (bType == BuildingType::BOTANIST && before == 1)
+        hints.QueueHint(HintType::HINT_CALL_EVIL_PLANTS_READY, 0.0f);
 }

@@ -5,6 +5,7 @@
 #include "city/CityMapManager.h"
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
+#include "core/Marks.h"
 #include "core/player/PlayerData.h"
 #include "core/PrefabFactory.h"
 #include "engine/Engine.h"
@@ -224,6 +225,8 @@ void BuildingWarning::OnStep(float seconds)
     constexpr float SCALE_SPEED = 4.0f;
     if (Game().isLoading || !parentBuilding || !parentBuilding->buildingData)
         return;
+    if (const BuildingData& building = *parentBuilding->buildingData; CarriesMark(building.bType))
+        SetWarningLevel(GetMark(building));
     animationT += seconds;
     const float step = SCALE_SPEED * seconds;
     if (IsSuppressed())

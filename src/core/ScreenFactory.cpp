@@ -2,12 +2,12 @@
 
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
-#include "city/Building.h"
 #include "city/CityMapManager.h"
 #include "city/screens/BuildingCard.h"
 #include "city/screens/MenuBuildingSelect.h"
 #include "city/screens/MenuForge.h"
 #include "core/ConfirmDialogs.h"
+#include "core/Marks.h"
 #include "core/player/PlayerData.h"
 #include "core/PrefabFactory.h"
 #include "core/SoundManager.h"
@@ -188,11 +188,7 @@ void GameManager::UpdateOrCreateBuildingMenu(BuildingData* building, bool show)
 
     HangBelowHud(*menuBuilding);
     menuBuilding->Get<MenuForge>()->ResetScrollPosition();
-    const BuildingType type = building->bType;
-    const bool showsNews =
-        type == BuildingType::CASTLE || type == BuildingType::VAULT || type == BuildingType::BOTANIST;
-    if (showsNews && building->building)
-        building->building->SetWarningLevel(0);
+    MarkAsSeen(building->bType);
     bottomBarManager->activeForgeOnCityTab = true;
     bottomBarManager->Refresh();
 }

@@ -5,7 +5,6 @@
 #include "core/player/PlayerData.h"
 #include "items/InventoryItemData.h"
 #include "quests/QuestManager.h"
-#include "ui/hud/BottomBarManager.h"
 
 #include <algorithm>
 
@@ -78,11 +77,6 @@ Candidate CandidateFor(const EmployeeData& employee, BuildingType type)
 bool IsCollectedBotanist(const EmployeeData* employee)
 {
     return employee->employeeCollected && employee->availableForDarkSeeds != SeasonType::NONE;
-}
-
-void ShowOnTab(int count)
-{
-    Game().bottomBarManager->SetNotification(BottomBarManager::TAB_EMPLOYEES, count);
 }
 }
 
@@ -330,7 +324,6 @@ void EmployeeManager::GetFreeUnitsForLevel(int cityLevel)
         employee->freeCards = 0;
     }
     UpdateNotCollectedCount();
-    ShowNotifyCount();
 }
 
 void EmployeeManager::AssignEmployee(EmployeeData* employee, BuildingData& building, int slot)
@@ -350,12 +343,6 @@ void EmployeeManager::AssignEmployee(EmployeeData* employee, BuildingData& build
 
 // --- Badges of the employees tab ---
 
-void EmployeeManager::ShowNotifyCount() const
-{
-    if (const int count = GetNotifyCount(); count > 0)
-        ShowOnTab(count);
-}
-
 int EmployeeManager::GetNotifyCount() const
 {
     return static_cast<int>(std::ranges::count_if(employeeList, [](EmployeeData* employee) {
@@ -372,8 +359,6 @@ void EmployeeManager::ClearNotifyCount()
 void EmployeeManager::SetEmployeeNotified(EmployeeData& employee)
 {
     employee.isNewNotify = employee.isUpgradableNotify = false;
-    if (GetNotifyCount() == 0)
-        ShowOnTab(0);
 }
 
 void EmployeeManager::SetSuperTraderNotification(bool on)
@@ -390,6 +375,4 @@ void EmployeeManager::SetSuperTraderNotification(bool on)
             SendEvent(GAME_EVENT_REMOVE_NEW_EMPLOYEE_BADGE, employee);
         }
     }
-    if (!on && GetNotifyCount() == 0)
-        ShowOnTab(0);
 }

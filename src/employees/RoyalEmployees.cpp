@@ -118,7 +118,6 @@ void EmployeeManager::PayRoyalLevel(EmployeeData& employee)
 {
     employee.isUpgradableNotify = true;
     employee.showLevelUpOnEnter = true;
-    ShowNotifyCount();
     SendEvent(GAME_EVENT_LEVEL_UP_ROYAL_EMPLOYEE, &employee);
     if (!Game().showEmployeeCard)
         PlaySFX(SFX::BOOST_LVL_UP);

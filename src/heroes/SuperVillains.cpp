@@ -1,4 +1,5 @@
 #include "core/GameManager.h"
+#include "core/Marks.h"
 #include "core/player/PlayerData.h"
 #include "heroes/HeroManager.h"
 #include "ui/hud/BottomBarManager.h"
@@ -8,11 +9,6 @@
 namespace
 {
 constexpr int VILLAIN_KINDS = 6;
-
-void NotifySocialTab()
-{
-    Game().bottomBarManager->SetNotification(BottomBarManager::TAB_SOCIAL, 1);
-}
 }
 
 /// No villain is here or chosen: the next may be called, or the cooldown runs.
@@ -32,7 +28,7 @@ void HeroManager::UpdateSuperVillain(float seconds)
         else
         {
             SetSuperVillainReadyStatus();
-            NotifySocialTab();
+            AddNews(TAB_SOCIAL);
         }
     }
     if (superVillainStatus == SuperVillainStatus::COMBAT)
@@ -74,7 +70,7 @@ void HeroManager::RefreshSuperVillainPicks()
 
 void HeroManager::StartSuperVillainCombat()
 {
-    NotifySocialTab();
+    AddNews(TAB_SOCIAL);
     superVillainStatus = SuperVillainStatus::COMBAT;
     superVillainCombatTimeLeft = PlayerData::SUPER_VILLAIN_COMBAT_TIME;
 }
@@ -90,7 +86,7 @@ void HeroManager::OnSuperVillainGone()
     superVillainTimeTick = GameManager::Now();
     superVillainStatus = superVillainCounter <= 0 ? SuperVillainStatus::TIMER : SuperVillainStatus::READY;
     if (superVillainStatus == SuperVillainStatus::READY)
-        NotifySocialTab();
+        AddNews(TAB_SOCIAL);
     superVillain = nullptr;
     superVillainID = -1;
 }

@@ -324,5 +324,4 @@ void TreasureData::GainRewards()
     for (EmployeeReward* row : employeeRewards)
         if (row->employeeData)
             row->employeeData->AddCollected(std::exchange(row->remainingPayouts, 0));
-    Game().employeeManager->ShowNotifyCount();
 }

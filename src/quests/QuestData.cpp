@@ -13,7 +13,6 @@
 #include "items/TreasureData.h"
 #include "quests/achievements/AchievementManager.h"
 #include "quests/QuestManager.h"
-#include "ui/hud/BottomBarManager.h"
 #include "ui/toolkit/Words.h"
 
 #include <algorithm>
@@ -77,7 +76,6 @@ void AnnounceSolved(QuestData& quest)
     GameManager& game = Game();
     if (quest.questType == QuestType::TUTORIAL_MISSION)
         return game.questManager->ActivateDelayedCollectReward(quest, QuestManager::COLLECT_DELAY);
-    game.bottomBarManager->SetNotification(quest.IsRegular() ? TAB_QUESTS : TAB_SOCIAL, 1);
     PlaySFX(SFX::QUEST_FINISH);
     game.achievementManager->OnQuestFinished(quest);
 }

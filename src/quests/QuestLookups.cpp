@@ -1,3 +1,4 @@
+#include "core/Marks.h"
 #include "quests/QuestData.h"
 #include "quests/QuestManager.h"
 
@@ -29,13 +30,14 @@ QuestData* QuestManager::GetFirstQuestRunning() const
 
 QuestData* QuestManager::GetQuestReadyToCollect() const
 {
-    return First(slots, [](const QuestData& quest) { return quest.isActive && quest.isSolved; });
+    return First(slots, [](const QuestData& quest) { return quest.isSolved && HasReward(quest); });
 }
 
 QuestData* QuestManager::GetTimedQuestReadyToStart() const
 {
-    return First(slots,
-                 [](const QuestData& quest) { return quest.hasTimeLimit && !quest.isActive && !quest.isSolved; });
+    return First(slots, [](const QuestData& quest) {
+        return quest.questType == QuestType::WITH_TIME_LIMIT && !quest.isActive && !quest.isSolved && !quest.isChanged;
+    });
 }
 
 QuestData* QuestManager::GetRegularQuest() const

@@ -2,6 +2,7 @@
 
 #include "core/ConfirmDialogs.h"
 #include "core/GameManager.h"
+#include "core/Marks.h"
 #include "core/player/PlayerData.h"
 #include "core/player/Prices.h"
 #include "core/SoundManager.h"
@@ -153,10 +154,7 @@ void QuestManager::SpawnNextQuest(float seconds)
     if (needsRegular)
         CreateRandomQuest();
     else if (needsDaily)
-    {
         CreateDailyChallenge();
-        dailyChallengeEndedNotified = false;
-    }
     else
         CreateSuperTraderChallenge();
 }
@@ -187,7 +185,7 @@ void QuestManager::CreateRandomQuest()
         PlaySFX(SFX::QUEST_START);
         game.achievementManager->OnQuestStarted();
     }
-    game.bottomBarManager->SetNotification(TAB_QUESTS, 1);
+    AddNews(TAB_QUESTS);
 }
 
 void QuestManager::CreateTutorialQuest(TutorialEvent event)

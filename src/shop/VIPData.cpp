@@ -15,12 +15,9 @@ constexpr float DAILY_DOUBLE_GOLD = 1800.0f;
 
 void GiveGoldenUnicorn()
 {
-    EmployeeManager& employees = *Game().employeeManager;
-    EmployeeData* unicorn = employees.FindEmployeeById(EmployeeManager::GOLDEN_UNICORN);
-    if (!unicorn || unicorn->employeeCollected)
-        return;
-    unicorn->AddCollected(GOLDEN_UNICORN_TRAINING);
-    employees.ShowNotifyCount();
+    EmployeeData* unicorn = Game().employeeManager->FindEmployeeById(EmployeeManager::GOLDEN_UNICORN);
+    if (unicorn && !unicorn->employeeCollected)
+        unicorn->AddCollected(GOLDEN_UNICORN_TRAINING);
 }
 }
 

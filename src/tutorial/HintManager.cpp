@@ -34,6 +34,8 @@ HintManager::~HintManager() = default;
 void HintManager::VisitFields(FieldVisitor& visit)
 {
     visit("hints", hints);
+    visit("tabsWithNews", tabsWithNews);
+    visit("buildingsSeen", buildingsSeen);
 }
 
 void HintData::VisitFields(FieldVisitor& visit)

@@ -11,6 +11,7 @@ class HintData;
 class HintPrefab;
 class InventoryItemData;
 enum class BuildingType : int;
+enum Tab : int;
 
 /// Shows short tips in a box over the town: it chooses them itself or takes them from others, one at a time.
 class HintManager : public Object, public GameEventReceiver
@@ -21,7 +22,13 @@ public:
     HintManager();
     ~HintManager() override;
 
-    std::vector<Ref<HintData>> hints; // the only saved field
+    // --- Saved, in this order ---
+
+    std::vector<Ref<HintData>> hints;
+    std::vector<Tab> tabsWithNews;           // something came since the player was there
+    std::vector<BuildingType> buildingsSeen; // the player knows what is new there
+
+    // --- Not saved ---
 
     Link<HintData> currentHintShowing;
     Link<HintPrefab> currentHintShowingObject;

@@ -9,7 +9,6 @@
 #include "items/TreasureData.h"
 #include "quests/QuestManager.h"
 #include "tutorial/HintManager.h"
-#include "ui/hud/BottomBarManager.h"
 #include "ui/hud/HUDManager.h"
 
 namespace
@@ -178,7 +177,6 @@ void TutorialManager::FinishTutorial()
         break;
     case Step::TUTORIAL_WORKER_REQUEST_5:
         game.employeeManager->FindEmployeeById(EmployeeManager::WEREWOLF_LEADER)->AddCollected(WEREWOLF_TRAINING);
-        game.bottomBarManager->SetNotification(TAB_EMPLOYEES, 1);
         break;
     default:
         break;

@@ -1,3 +1,4 @@
+#include "core/Marks.h"
 #include "employees/EmployeeManager.h"
 #include "items/TreasureData.h"
 #include "quests/ChallengeHelp.h"
@@ -178,7 +179,7 @@ TEST(DailyChallenge, AWrongClockHoldsThePrizesForTwoDaysAtMostAndTakesNothing)
         game.Steps(1);
         game.SaveAndRestart();
         EXPECT_NEAR(Quests().GetDailyQuest()->GetSecondsToEndOfDay(), hoursLeft * 3600, 60);
-        EXPECT_EQ(std::tuple(OwnPlace(), Quests().dailyChallengeTryCount, Quests().dailyChallengeEndedNotified),
+        EXPECT_EQ(std::tuple(OwnPlace(), Quests().dailyChallengeTryCount, HasReward(*Quests().GetDailyQuest())),
                   std::tuple(95, 1, hoursLeft < 0));
     }
 }

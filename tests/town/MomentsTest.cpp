@@ -1,13 +1,17 @@
 #include "buildings/BuildingManager.h"
 #include "city/Building.h"
+#include "city/BuildingOverlays.h"
 #include "city/CityMapManager.h"
 #include "core/player/PlayerData.h"
 #include "core/SaveGame.h"
+#include "engine/Text.h"
 #include "heroes/HeroFactory.h"
 #include "heroes/HeroManager.h"
 #include "heroes/map/Unicorn.h"
 #include "items/TreasureData.h"
-#include "support/LoadedGame.h"
+#include "quests/QuestHelp.h"
+#include "quests/StatueHelp.h"
+#include "support/Shortcuts.h"
 #include "support/TownCheck.h"
 #include "ui/hud/BottomBarManager.h"
 
@@ -109,6 +113,98 @@ std::vector<std::pair<std::string, std::string>> Write()
     };
 }
 
+/// Something that waits for the player, and where.
+struct Waiting
+{
+    const char* name;
+    Tab tab; // of the city: over that building
+    BuildingType building;
+    void (*comes)();
+    void (*isCollected)(); // while its place is open
+};
+
+BuildingData& Find(BuildingType type)
+{
+    return *Game().buildingManager->GetBuildingByType(type);
+}
+
+void FinishWorkerRequest()
+{
+    EmployeeManager& employees = *Game().employeeManager;
+    employees.StartWorkerRequest();
+    employees.workerRequestDuration = 0.0f;
+}
+
+void AddOpenedChest()
+{
+    const Ref<TreasureData> chest = Make<TreasureData>();
+    chest->CreateWoodenChest(10, -1.0f);
+    Game().playerData->AddTreasure(chest);
+    chest->StartOpenChest(0);
+    chest->openingTime = 0;
+}
+
+void EndDay()
+{
+    --Quests().dailyChallengeRewardDay;
+    Quests().GetDailyQuest()->dailyChallengeEndTime = GameManager::Now() - 2 * TICKS_PER_SECOND;
+}
+
+template <int ID>
+void Collect()
+{
+    SendEvent(GAME_EVENT_COMPLETE_ACHIEVEMENT, &Achievement(ID));
+}
+
+// clang-format off
+constexpr Waiting WAITING[] = {
+    { "an achievement",     TAB_MY_CITY,   BuildingType::STATUE, [] { Achievement(35).achieved = true; }, Collect<35> },
+    { "another one",        TAB_MY_CITY,   BuildingType::STATUE, [] { Achievement(38).achieved = true; }, Collect<38> },
+    { "a new relic",        TAB_MY_CITY,   BuildingType::CASTLE, [] { Game().buildingManager->AddSuperVillainRelic(HeroFactory().CreateHero(true)); }, [] {} },
+    { "a finished request", TAB_MY_CITY,   BuildingType::VAULT,  FinishWorkerRequest, [] { Game().employeeManager->CollectWorkerRequestWorkerPoints(1.0f); } },
+    { "a solved quest",     TAB_QUESTS,    {}, [] { Solve(*Quests().GetRegularQuest()); }, [] { SendEvent(GAME_EVENT_CONFIRM_FINISH_QUEST, Quests().GetRegularQuest()); } },
+    { "an opened chest",    TAB_QUESTS,    {}, AddOpenedChest, [] { Game().playerData->RemoveTreasure(0); } },
+    { "the daily prizes",   TAB_SOCIAL,    {}, EndDay, [] { Quests().FinishQuest(*Quests().GetDailyQuest()); Game().CloseAllScreens(); } },
+    { "new training",       TAB_EMPLOYEES, {}, [] { Employee(0).AddCollected(5); }, [] {} },
+    { "a new offer",        TAB_SHOP,      {}, [] { Game().playerData->AddSpecialOffer(UniqueOfferType::TREASURE_GOBLIN); }, [] {} },
+};
+// clang-format on
+
+bool HasExclamationMark(const SceneObject& object)
+{
+    const TextRenderer* text = object.Get<TextRenderer>();
+    return object.IsActive() &&
+           ((text && text->GetText() == "!") ||
+            std::ranges::any_of(object.Children(), [](const auto& c) { return HasExclamationMark(*c); }));
+}
+
+bool IsMarked(const Waiting& thing)
+{
+    if (thing.tab != TAB_MY_CITY)
+        return HasExclamationMark(*Game().bottomBarManager->sceneObject->Children()[0]->Children()[thing.tab]);
+    const Vector3 place = Find(thing.building).building->sceneObject->Position();
+    for (const Ref<SceneObject>& sign : Game().cityMapManager->cityMapHolder->Children())
+        if (sign->Get<BuildingWarning>() && sign->Position().x == place.x && sign->Position().y == place.y + 200.0f)
+            return sign->Children()[0]->IsActive();
+    return false;
+}
+
+/// Goes there, does it, waits for what comes next, and returns.
+void Visit(Driver& game, const Waiting& thing, void (*does)())
+{
+    if (thing.tab == TAB_MY_CITY)
+        Game().UpdateOrCreateBuildingMenu(&Find(thing.building), true);
+    else
+        Game().bottomBarManager->SwitchTab(thing.tab);
+    game.Seconds(1);
+    does();
+    game.Seconds(8);
+    if (thing.tab == TAB_MY_CITY)
+        SendEvent(GAME_EVENT_CLOSE_BUILDING_MENU);
+    Game().bottomBarManager->SwitchTab(TAB_MY_CITY);
+    game.Seconds(1);
+}
+
 /// The surroundings of the first difference.
 std::string Difference(const std::string& before, const std::string& after)
 {
@@ -141,5 +237,43 @@ TEST(Moments, TheTownGoesOnAfterALoadAsIfNothingHadHappened)
             game.Seconds(1);
             EXPECT_EQ(TownCheck().Look(1.0f), "");
         }
+    }
+}
+
+TEST(Moments, WhatWaitsIsMarkedAlsoAfterARestart)
+{
+    City game(City::Town("grown"));
+    game.Seconds(5);
+    for (AchievementData* achievement : Honor().achievementList)
+        achievement->achieved = achievement->collected = achievement->uniqueID != 35 && achievement->uniqueID != 38;
+    for (const Waiting& thing : WAITING)
+        Visit(game, thing, [] {});
+
+    // Two things at a time: the next one comes before the last one is collected.
+    std::vector<const Waiting*> waiting;
+    const auto check = [&](const char* when) {
+        for (const Waiting& place : WAITING)
+            EXPECT_EQ(IsMarked(place), std::ranges::any_of(waiting,
+                                                           [&](const Waiting* thing) {
+                                                               return thing->tab == place.tab &&
+                                                                      thing->building == place.building;
+                                                           }))
+                << when << ": " << place.name;
+    };
+    for (const Waiting& thing : WAITING)
+    {
+        SCOPED_TRACE(thing.name);
+        thing.comes();
+        waiting.push_back(&thing);
+        game.Seconds(2);
+        check("it has come");
+        game.SaveAndRestart();
+        game.Seconds(2);
+        check("after a restart");
+        if (waiting.size() < 2)
+            continue;
+        Visit(game, *waiting[0], waiting[0]->isCollected);
+        waiting.erase(waiting.begin());
+        check("the one before is collected");
     }
 }

@@ -196,6 +196,32 @@ TEST(Hud, QuestBoxShowsEachRunningQuestAndItsTick)
     EXPECT_TRUE(game.Shows("Timed task"));
 }
 
+TEST(Hud, QuestBoxAsksForTheRewardFirstAndLeadsToIt)
+{
+    LoadedGame game({ .town = "small" });
+    QuestManager& quests = *Game().questManager;
+    Game().playerData->cityLevel = QuestManager::DAILY_CHALLENGE_MIN_LEVEL;
+    quests.slots.clear();
+    quests.CreateDailyChallenge();
+    quests.delayedNextQuest = 1000.0f;
+    const Ref<QuestData> timed = RunningQuest(QuestType::WITH_TIME_LIMIT, "Timed task", 20);
+    game.Seconds(2);
+    EXPECT_TRUE(game.Shows("Timed task"));
+    timed->timeLeft = 0.0f;
+    game.Seconds(2);
+    EXPECT_TRUE(game.Shows("Start a quest or the daily challenge!"));
+    quests.dailyChallengeTryCount = QuestManager::DAILY_CHALLENGE_MAX_TRYS;
+    game.Seconds(2);
+    EXPECT_TRUE(game.Shows("A quest is waiting."));
+
+    const Ref<QuestData> challenge = RunningQuest(QuestType::SUPER_TRADER_CHALLENGE, "Sell", 1);
+    challenge->tasks[0]->isSolved = challenge->isSolved = true;
+    game.Seconds(2);
+    game.TapText("Quest done! Collect your reward.");
+    game.Seconds(0.5f);
+    EXPECT_TRUE(Game().showMenuSocial);
+}
+
 TEST(Hud, DoubleGoldLeavesTheCloseButtonsFree)
 {
     constexpr void (*OPEN[])() = { [] { Game().CreateHeroListMenu(nullptr); }, [] { Game().CreateConfigMenu(); } };

@@ -7,7 +7,6 @@
 #include "employees/EmployeeManager.h"
 #include "items/TreasureData.h"
 #include "services/AnalyticsManager.h"
-#include "ui/hud/BottomBarManager.h"
 
 #include <algorithm>
 
@@ -15,14 +14,6 @@
 
 namespace
 {
-void NotifyOfEmployees()
-{
-    GameManager& game = Game();
-    if (const int count = game.employeeManager->GetNotifyCount(); count > 0)
-        game.bottomBarManager->SetNotification(BottomBarManager::TAB_EMPLOYEES, count);
-    game.employeeManager->UpdateNotCollectedCount();
-}
-
 void GrantTraining(const Offer& offer)
 {
     if (EmployeeData* employee = Game().employeeManager->FindEmployeeById(offer.offerDetail))
@@ -31,14 +22,14 @@ void GrantTraining(const Offer& offer)
             employee->AddCollected(0);
         employee->AddCollected(offer.offerSize);
     }
-    NotifyOfEmployees();
+    Game().employeeManager->UpdateNotCollectedCount();
 }
 
 void GrantEmployee(const Offer& offer)
 {
     if (EmployeeData* employee = Game().employeeManager->FindEmployeeById(offer.offerDetail))
         employee->AddCollected(0);
-    NotifyOfEmployees();
+    Game().employeeManager->UpdateNotCollectedCount();
 }
 
 void GrantDiamonds(const Offer& offer)

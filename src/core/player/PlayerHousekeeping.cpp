@@ -3,6 +3,7 @@
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
 #include "core/GameManager.h"
+#include "core/Marks.h"
 #include "core/SoundManager.h"
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
@@ -46,11 +47,6 @@ void ShowUnicornBox()
 {
     if (HUDManager* hud = Game().hudManager)
         hud->UpdateUnicornBox();
-}
-
-void GiveBadge(Tab tab)
-{
-    Game().bottomBarManager->SetNotification(tab, 1);
 }
 
 bool HasQuests()
@@ -227,14 +223,14 @@ void PlayerData::ShowReadyFeatures()
     if (cityLevel >= EmployeeManager::MYSTERY_BOX_MIN_LEVEL && !employees->mysteryBoxNotified &&
         SecondsSince(employees->mysteryBoxTimeTick) >= EmployeeManager::MYSTERY_BOX_TIME)
     {
-        GiveBadge(BottomBarManager::TAB_EMPLOYEES);
+        AddNews(TAB_EMPLOYEES);
         employees->mysteryBoxNotified = true;
     }
     QuestManager* quests = Game().questManager;
     if (cityLevel >= QuestManager::SUPER_TRADER_CHALLENGE_MIN_LEVEL && !quests->superTraderChallengeNotified &&
         quests->GetSecondsToNextSuperTraderChallenge() == 0)
     {
-        GiveBadge(BottomBarManager::TAB_SOCIAL);
+        AddNews(TAB_SOCIAL);
         quests->superTraderChallengeNotified = true;
     }
 }
@@ -242,11 +238,8 @@ void PlayerData::ShowReadyFeatures()
 void PlayerData::ShowReadyChests()
 {
     for (TreasureData* chest : treasures)
-        if (chest && chest->isOpening && !chest->notified && chest->GetSecondsToOpen() <= 0)
-        {
-            GiveBadge(BottomBarManager::TAB_QUESTS);
+        if (chest && chest->isOpening && chest->GetSecondsToOpen() <= 0)
             chest->SetNotified();
-        }
 }
 
 void PlayerData::UpdateSeason()

@@ -1,6 +1,7 @@
 #include "core/player/PlayerData.h"
 
 #include "core/GameManager.h"
+#include "core/Marks.h"
 #include "core/Sums.h"
 #include "employees/EmployeeManager.h"
 #include "ui/hud/BottomBarManager.h"
@@ -249,7 +250,7 @@ void PlayerData::CreateOfferListStatic(int start, int end)
         if (slot == offerSpecialOffer)
         {
             offer->RollDiscount();
-            Game().bottomBarManager->SetNotification(TAB_SHOP, 1);
+            AddNews(TAB_SHOP);
         }
         Insert(offerList, slot, offer);
     }

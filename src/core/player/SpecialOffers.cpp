@@ -1,6 +1,7 @@
 #include "core/player/PlayerData.h"
 
 #include "core/GameManager.h"
+#include "core/Marks.h"
 #include "employees/EmployeeManager.h"
 #include "services/AnalyticsManager.h"
 #include "ui/hud/BottomBarManager.h"
@@ -270,7 +271,7 @@ void PlayerData::AddSpecialOffer(UniqueOfferType offer)
     uniqueSpecialOfferPlayTime = static_cast<float>(totalPlayTime);
     if (!WasShown(*this, offer))
         uniqueSpecialOfferOfferList.push_back(offer);
-    Game().bottomBarManager->AddNotification(TAB_SHOP, 1);
+    AddNews(TAB_SHOP);
     Track(offer);
 }
 

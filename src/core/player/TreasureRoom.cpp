@@ -3,6 +3,7 @@
 #include "core/ConfirmDialogs.h"
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
+#include "core/Marks.h"
 #include "core/player/Offer.h"
 #include "items/TreasureData.h"
 #include "items/TreasureOpening.h"
@@ -51,7 +52,7 @@ bool PlayerData::AddTreasure(Ref<TreasureData> chest)
     if (slot == treasures.end() || !chest)
         return false;
     *slot = chest;
-    Game().bottomBarManager->SetNotification(BottomBarManager::TAB_QUESTS, 1);
+    AddNews(TAB_QUESTS);
     if (chest->visualChest == TreasureData::WOODEN && badChestCount > 0)
         --badChestCount;
     return true;

@@ -1,8 +1,8 @@
 #include "employees/requests/WorkerRequests.h"
 
-#include "buildings/behaviors/BuildingBehavior.h"
 #include "buildings/BuildingManager.h"
 #include "core/GameManager.h"
+#include "core/Marks.h"
 #include "core/player/PlayerData.h"
 #include "core/Sums.h"
 #include "employees/EmployeeManager.h"
@@ -39,14 +39,6 @@ constexpr RequestRow REQUESTS[] = {
     { BuildingType::TRAINER, 3 },
     { BuildingType::TEMPLE, 3 },
 };
-
-/// The vault is where the requests are shown.
-void SetVaultWarning(int level)
-{
-    const BuildingData* vault = Game().buildingManager->GetBuildingByType(BuildingType::VAULT);
-    if (vault && vault->behavior)
-        vault->behavior->SetWarningLevel(level);
-}
 
 /// The first who may go, from a random place of the list on; -1 for none.
 template <class Condition>
@@ -189,7 +181,7 @@ void EmployeeManager::CreateWorkerRequestOffer()
         workerRequestOfferedTimeTick = GameManager::Now();
         workerRequestDuration = (random.Range(0, 6) + 1) * 14400.0f;
         workerRequestBaseReward = GetWorkerPointsBaseReward();
-        SetVaultWarning(2);
+        AddNews(BuildingType::VAULT);
         return;
     }
 }
@@ -235,7 +227,6 @@ void EmployeeManager::StartWorkerRequest()
         workerRequestLastWorkSpaceSlot.push_back(lastSlot);
     }
     UpdateNotCollectedCount();
-    SetVaultWarning(0);
     RaiseRelatedQuestReward();
 }
 
@@ -251,7 +242,6 @@ void EmployeeManager::ReturnWorkerRequestEmployees()
                 ReturnToWork(*employee, *building, workerRequestLastWorkSpaceSlot[i]);
         }
     ClearEmployeeHomeFlags();
-    SetVaultWarning(2);
 }
 
 void EmployeeManager::ClearEmployeeHomeFlags()

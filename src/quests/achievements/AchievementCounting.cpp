@@ -1,5 +1,4 @@
 #include "buildings/BuildingManager.h"
-#include "city/Building.h"
 #include "core/GameManager.h"
 #include "core/player/PlayerData.h"
 #include "core/Sums.h"
@@ -126,11 +125,7 @@ const std::vector<AchievementData*>& AchievementManager::Counting(AchievementTyp
 void AchievementManager::SetAmount(AchievementData& achievement, int amount)
 {
     achievement.amount = amount;
-    if (amount < achievement.amountRequirement || std::exchange(achievement.achieved, true))
-        return;
-    const BuildingData* statue = FindStatue();
-    if (statueLevel >= achievement.statueLevel && statue && statue->building)
-        statue->building->SetWarningLevel(2);
+    achievement.achieved |= amount >= achievement.amountRequirement;
 }
 
 void AchievementManager::AddValue(AchievementType type, int value)
@@ -205,7 +200,6 @@ void AchievementManager::OnGoldEarned(int gold, bool shopGold)
         return;
     if (!shopGold && Game().questManager->GetRegularQuestRunning())
         Grow(goldInQuest, gold);
-    // This one raises no marker over the statue.
     for (AchievementData* achievement : Counting(SPECIAL_QUEST_RICH))
         achievement->achieved |= goldInQuest >= achievement->amountRequirement;
     FollowCount(SPECIAL_QUEST_RICH, goldInQuest);

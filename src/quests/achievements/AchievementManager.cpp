@@ -1,7 +1,6 @@
 #include "quests/achievements/AchievementManager.h"
 
 #include "buildings/BuildingManager.h"
-#include "city/Building.h"
 #include "core/GameManager.h"
 #include "core/player/PlayerData.h"
 #include "core/SoundManager.h"
@@ -193,8 +192,6 @@ void AchievementManager::CollectAchievement(AchievementData& achievement)
     SetValue(AchievementType::SPECIAL_DEMONIC_UNICORN, achievementsCollected);
     AddHonorPoints(achievement.honorPoints);
     PlaySFX(SFX::TREASURE_BIG);
-    if (const BuildingData* statue = FindStatue(); statue && statue->building)
-        statue->building->SetWarningLevel(0);
     UpdateAchievementRewards();
     if (achievement.rewardType == AchievementReward::BONUS_DIAMONDS)
         Game().playerData->AddDiamonds(achievement.rewardAmount, false);

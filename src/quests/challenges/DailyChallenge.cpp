@@ -1,5 +1,6 @@
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
+#include "core/Marks.h"
 #include "core/player/PlayerData.h"
 #include "core/SoundManager.h"
 #include "engine/Clock.h"
@@ -134,11 +135,6 @@ Ref<TreasureData> MakeChest(int grade)
     (*chest.*fill)(Game().playerData->cityLevel, -1.0f);
     return chest;
 }
-
-void NotifySocialTab()
-{
-    Game().bottomBarManager->SetNotification(TAB_SOCIAL, 1);
-}
 }
 
 // ---- The ladder
@@ -150,7 +146,7 @@ void QuestManager::CreateDailyChallenge()
     dailyChallengeBestScore = dailyChallengeTryCount = dailyChallengeHonorPointsCollected = 0;
     BuildLadder(*daily);
     AddQuest(daily);
-    NotifySocialTab();
+    AddNews(TAB_SOCIAL);
 }
 
 void QuestManager::BuildLadder(QuestData& daily)
@@ -291,9 +287,6 @@ void QuestManager::CheckEndOfDay(QuestData& quest)
     if (GameManager::Day() == dailyChallengeRewardDay)
         quest.dailyChallengeEndTime = (dailyChallengeRewardDay + 1) * DAY;
     quest.dailyChallengeEndTime = std::min(quest.dailyChallengeEndTime, GameManager::Now() + 2 * DAY);
-    const bool isOver = quest.GetSecondsToEndOfDay() < 0;
-    if (!std::exchange(dailyChallengeEndedNotified, isOver) && isOver)
-        NotifySocialTab();
 }
 
 void QuestManager::CollectDailyChallenge(QuestData& quest)

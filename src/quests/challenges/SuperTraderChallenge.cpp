@@ -1,4 +1,5 @@
 #include "core/GameManager.h"
+#include "core/Marks.h"
 #include "core/player/PlayerData.h"
 #include "core/player/Prices.h"
 #include "core/SaveGame.h"
@@ -23,18 +24,13 @@ int PerMilleOfPrice(int wins)
 {
     return wins <= 5 ? 10 + 2 * wins : 15 + wins;
 }
-
-void Notify(Tab tab)
-{
-    Game().bottomBarManager->SetNotification(tab, 1);
-}
 }
 
 void QuestManager::CreateSuperTraderChallenge()
 {
     constexpr auto COOLDOWN = static_cast<int64_t>(SUPER_TRADER_CHALLENGE_COOLDOWN_TIME);
     AddQuest(QuestFactory::CreateSuperTraderChallenge());
-    Notify(TAB_SOCIAL);
+    AddNews(TAB_SOCIAL);
     superTraderChallengeTimeTick = GameManager::Now() - (COOLDOWN + 1) * TICKS_PER_SECOND; // the first try is free
 }
 
@@ -89,7 +85,7 @@ void QuestManager::WinSuperTraderChallenge(QuestData& quest)
     }
     else
         ++player.stFreePicksAvailable;
-    Notify(TAB_EMPLOYEES);
+    AddNews(TAB_EMPLOYEES);
     ++superTraderChallengesSolved;
     RecordSuperTraderResult(quest);
     PlaySFX(SFX::TREASURE_BIG);

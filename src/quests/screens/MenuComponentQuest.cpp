@@ -3,6 +3,7 @@
 #include "core/ConfirmDialogs.h"
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
+#include "core/Marks.h"
 #include "core/player/PlayerData.h"
 #include "core/SoundManager.h"
 #include "engine/Engine.h"
@@ -182,7 +183,7 @@ MenuComponentQuest::Status MenuComponentQuest::GetStatus() const
     {
         if (SecondsToEnd(quest) <= 0.0f)
             return Status::COLLECT_PRIZES;
-        if (SecondsToEnd(quest) <= quest.timeLimitMax || !Game().questManager->HasDailyTriesLeft())
+        if (!MayTryDailyChallenge())
             return Status::WAIT_FOR_PRIZES;
     }
     return quest.isFailed ? Status::NEW_TRY : Status::START;

@@ -3,6 +3,7 @@
 #include "buildings/BuildingManager.h"
 #include "city/CityMapManager.h"
 #include "core/GameManager.h"
+#include "core/Marks.h"
 #include "core/player/PlayerData.h"
 #include "core/PrefabFactory.h"
 #include "core/SaveGame.h"
@@ -130,6 +131,8 @@ void BottomBarManager::LeaveTab(Tab tab)
 void BottomBarManager::OpenTab(Tab tab)
 {
     GameManager& game = Game();
+    if (tab != TAB_MY_CITY)
+        MarkAsSeen(tab);
     if (tab == TAB_SHOP)
         game.CreateMenuShop();
     else if (tab == TAB_QUESTS)
@@ -248,17 +251,7 @@ void BottomBarManager::SetDisplayMode(HUDManager::DisplayMode mode, bool instant
     }
 }
 
-// ---- Marks and pointers
-
-void BottomBarManager::AddNotification(Tab tab, int count)
-{
-    tabs.at(tab)->AddNotification(count);
-}
-
-void BottomBarManager::SetNotification(Tab tab, int count)
-{
-    tabs.at(tab)->SetNotification(count);
-}
+// ---- Pointers
 
 void BottomBarManager::AddTutorialPointer(Tab tab)
 {

@@ -2,6 +2,7 @@
 
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
+#include "core/Marks.h"
 #include "core/PrefabFactory.h"
 #include "tutorial/screens/TutorialPointerHand.h"
 #include "ui/hud/BottomBarManager.h"
@@ -66,8 +67,9 @@ void BottomBarIcon::OnStep(float seconds)
 
 // ---- The tab
 
-void BottomBarObject::Create(int tab, float smallest, float largest, float h, float offset, bool isSelected)
+void BottomBarObject::Create(int index, float smallest, float largest, float h, float offset, bool isSelected)
 {
+    tab = index;
     minWidth = smallest;
     maxWidth = largest;
     height = h;
@@ -101,7 +103,6 @@ void BottomBarObject::SetSelected(bool value)
         return;
     selected = value;
     tile->SetVariation(value ? 1 : 0);
-    notificationCount = 0;
 }
 
 bool BottomBarObject::UpdateSelectedVisualState(float seconds)
@@ -147,12 +148,17 @@ void BottomBarObject::UpdateIconScale(float seconds)
 
 void BottomBarObject::UpdateBadge(float seconds)
 {
+    constexpr float TIME_BETWEEN_LOOKS = 0.2f;
+    if ((timeToLook -= seconds) <= 0.0f && !Game().isLoading)
+    {
+        timeToLook = TIME_BETWEEN_LOOKS;
+        hasMark = HasMark(static_cast<Tab>(tab));
+    }
     animT += seconds;
     const float change = seconds / ANIMATION_BADGE_TIME;
-    const bool shows = notificationCount > 0 && !selected;
-    notificationStatus = std::clamp(notificationStatus + (shows ? change : -change), 0.0f, 1.0f);
-    badge->SetActive(notificationStatus > 0.0f);
-    badge->SetScale((1.0f + 0.1f * std::sin(5.0f * animT)) * 0.5f * notificationStatus + 0.2f);
+    badgeStatus = std::clamp(badgeStatus + (hasMark && !selected ? change : -change), 0.0f, 1.0f);
+    badge->SetActive(badgeStatus > 0.0f);
+    badge->SetScale((1.0f + 0.1f * std::sin(5.0f * animT)) * 0.5f * badgeStatus + 0.2f);
 }
 
 void BottomBarObject::AddTutorialPointer(PointerLocation location)

@@ -35,8 +35,6 @@ public:
     /// True when it is at rest.
     bool UpdateSelectedVisualState(float seconds);
     void OnTouchHold() { onTouchCount = 2; }
-    void AddNotification(int count) { notificationCount += count; }
-    void SetNotification(int count) { notificationCount = count; }
     void AddTutorialPointer(PointerLocation location);
     void RemoveTutorialPointer();
     float GetWidth() const { return width; }
@@ -57,7 +55,9 @@ private:
     float selectedVisualState = 0.0f;         // 0 resting to 1 selected
     float selectedVisualStateTouchAdd = 0.0f; // how far the icon gives way
     int onTouchCount = 0;                     // steps that a press lasts
-    int notificationCount = 0;
-    float notificationStatus = 0.0f;
+    int tab = 0;
+    bool hasMark = false;
+    float timeToLook = 0.0f;  // for what waits there
+    float badgeStatus = 0.0f; // 0 to 1, size of the mark
     double animT = 0.0;
 };

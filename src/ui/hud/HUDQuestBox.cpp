@@ -2,6 +2,7 @@
 
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
+#include "core/Marks.h"
 #include "core/player/PlayerData.h"
 #include "engine/Engine.h"
 #include "quests/QuestManager.h"
@@ -19,6 +20,7 @@ constexpr float TOP = 78.0f, CHECK_BOX_SCALE = 0.8f;
 constexpr float TICK_TIME = 1.0f;
 constexpr float TIME_BETWEEN_CHECKS = 1.0f;
 constexpr float TOUCH_Z = InputControlManager::HUD_INPUT_Z;
+constexpr const char* NOTICES[] = { "", "START_NEW_QUEST", "START_NEW_QUEST_OR_DAILY_CHALLENGE", "QUEST_FINISHED" };
 constexpr const char* EMPTY_BOX = "GFX/Menu/button_checkbox_empty_64";
 constexpr const char* TICKED_BOX = "GFX/Menu/button_checkbox_checked_64";
 
@@ -126,31 +128,32 @@ void HUDQuestBox::Pick()
         return;
     }
     questOffset = 0;
+    if (const auto [what, quest] = NoticeToShow(); quest)
+        ShowNotice(what, quest, GetText(NOTICES[static_cast<int>(what)]));
+}
+
+std::pair<HUDQuestBox::Notice, QuestData*> HUDQuestBox::NoticeToShow() const
+{
     const QuestManager& quests = *Quests();
-    if (quests.GetTimedQuestReadyToStart())
-    {
-        const bool hasChallenge =
-            Game().playerData->cityLevel >= QuestManager::DAILY_CHALLENGE_MIN_LEVEL && quests.HasDailyTriesLeft();
-        ShowNotice(Notice::START_QUEST,
-                   GetText(hasChallenge ? "START_NEW_QUEST_OR_DAILY_CHALLENGE" : "START_NEW_QUEST"));
-    }
-    else if (const QuestData* solved = quests.GetQuestReadyToCollect();
-             solved && solved->questType != QuestType::TUTORIAL_MISSION)
-        ShowNotice(Notice::QUEST_FINISHED, GetText("QUEST_FINISHED"));
+    if (QuestData* solved = quests.GetQuestReadyToCollect())
+        return { Notice::QUEST_FINISHED, solved };
+    if (QuestData* waiting = quests.GetTimedQuestReadyToStart())
+        return { MayTryDailyChallenge() ? Notice::START_QUEST_OR_CHALLENGE : Notice::START_QUEST, waiting };
+    return { Notice::NONE, nullptr };
 }
 
 void HUDQuestBox::ShowTask(QuestData& quest, QuestTask& task)
 {
-    questShown = &quest;
     taskShown = &task;
     amountShown = countdownShown = -1;
-    questButton->SetClickEvent(GAME_EVENT_SHOW_QUESTS, &quest);
-    ShowNotice(Notice::NONE, task.GetDescription());
+    ShowNotice(Notice::NONE, &quest, task.GetDescription());
 }
 
-void HUDQuestBox::ShowNotice(Notice what, const std::string& words)
+void HUDQuestBox::ShowNotice(Notice what, QuestData* quest, const std::string& words)
 {
     notice = what;
+    questShown = quest;
+    questButton->SetClickEvent(GAME_EVENT_SHOW_QUESTS, quest);
     moveIn = true;
     tickShown = false;
     checkBox->SetSprite(Engine::Get().sprites.Find(EMPTY_BOX));
@@ -180,13 +183,11 @@ void HUDQuestBox::UpdateTask(float seconds)
         if (isStill && (tickTimeLeft -= seconds) <= 0.0f)
             StartFadingOut();
     }
-    else if (isStill && (!questShown || !Quests()->IsInSlots(*questShown)))
-        StartFadingOut(); // given up
+    else if (isStill && (!questShown || !questShown->isActive || !Quests()->IsInSlots(*questShown)))
+        StartFadingOut(); // given up, or out of time
 
     const bool hasTimeLimit = questShown && questShown->hasTimeLimit;
     const int timeLeft = hasTimeLimit ? static_cast<int>(questShown->timeLeft) : -1;
-    if (hasTimeLimit && questShown->timeLeft <= 0.0f && questsRunning > 1)
-        StartFadingOut();
     if (timeLeft != countdownShown || taskShown->ammount != amountShown)
     {
         countdownShown = timeLeft;
@@ -218,9 +219,7 @@ void HUDQuestBox::UpdateNotice(float seconds)
 {
     if (notice == Notice::QUEST_FINISHED && !moveIn && !moveOut)
         tickTimeLeft -= seconds;
-    const QuestData* reason =
-        notice == Notice::START_QUEST ? Quests()->GetTimedQuestReadyToStart() : Quests()->GetQuestReadyToCollect();
-    if (!reason)
+    if (QuestToShow() || NoticeToShow() != std::pair(notice, questShown.Get()))
         StartFadingOut();
 }
 

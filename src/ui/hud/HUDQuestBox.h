@@ -28,13 +28,16 @@ private:
     {
         NONE,
         START_QUEST,
+        START_QUEST_OR_CHALLENGE,
         QUEST_FINISHED
     };
 
     void Pick();
     QuestData* QuestToShow() const;
+    /// What there is to say while no quest runs, and of which.
+    std::pair<Notice, QuestData*> NoticeToShow() const;
     void ShowTask(QuestData& quest, QuestTask& task);
-    void ShowNotice(Notice what, const std::string& text);
+    void ShowNotice(Notice what, QuestData* quest, const std::string& text);
     void ShowTick();
     void UpdateTask(float seconds);
     void UpdateNotice(float seconds);
