@@ -126,8 +126,7 @@ TEST_F(Player, RisesOneLevelForEachScreen)
     const int diamonds = player().diamonds, unicorns = player().sendUnicorn;
 
     player().GainXP(1'000 + 4'000 + 100);
-    EXPECT_TRUE(Game().requestShowLevelUp);
-    player().DoLevelUp();
+    EXPECT_TRUE(std::exchange(Game().requestShowLevelUp, false));
     player().DoLevelUp();
     EXPECT_EQ(player().cityLevel, 2);
     EXPECT_EQ(player().cityLevelXPLong, 4'100);
@@ -135,7 +134,7 @@ TEST_F(Player, RisesOneLevelForEachScreen)
     EXPECT_EQ(player().sendUnicorn, unicorns + 5);
     EXPECT_EQ(game.engine->preferences.GetInt("level_reached"), 2);
 
-    player().GainXP(0);
+    EXPECT_TRUE(Game().requestShowLevelUp) << "The next level comes at once";
     player().DoLevelUp();
     EXPECT_EQ(player().cityLevel, 3);
 
