@@ -506,18 +506,18 @@ def ruin4(c):
     nature.flowers(c, 2, 3, .7)
 
 
-def patch(c, earth, grey=False, white=False):
+def patch(c, earth, grey=False, white=False, middle=.55, tall=.8):
     """Trodden ground with a soft edge, drawn under a plot."""
-    cx, cy = c.w/2, c.h*.55
+    cx, cy = c.w/2, c.h*middle
     for i, k in enumerate((1, .93, .86, .78)):
-        c.fill(blob([(cx+r*k*math.cos(a*.698), cy+r*k*.8*math.sin(a*.698)) for a, r in enumerate((124, 116, 122, 114, 126, 118, 120, 112, 121))]), earth, (.2, .3, .5, .9)[i])
+        c.fill(blob([(cx+r*k*math.cos(a*.698), cy+r*k*tall*math.sin(a*.698)) for a, r in enumerate((124, 116, 122, 114, 126, 118, 120, 112, 121))]), earth, (.2, .3, .5, .9)[i])
     for i in range(34):
         a, r = c.rand.uniform(0, 6.28), c.rand.uniform(10, 90)
-        x, y = cx+r*math.cos(a), cy+r*.76*math.sin(a)
+        x, y = cx+r*math.cos(a), cy+r*.95*tall*math.sin(a)
         c.fill(ellipse(x, y, c.rand.uniform(8, 24), c.rand.uniform(3, 7)), c.rand.choice((lite(earth, .2), dark(earth, .14))), .7)
     for i in range(15):
         a, r = c.rand.uniform(0, 6.28), c.rand.uniform(20, 92)
-        x, y = cx+r*math.cos(a), cy+r*.76*math.sin(a)
+        x, y = cx+r*math.cos(a), cy+r*.95*tall*math.sin(a)
         if grey and not white:
             c.fill(blob([(x-6, y, 0), (x, y-4), (x+7, y-1, 0), (x, y+4)]), c.rand.choice(('#c9743a', '#b98a3a', '#a85a3a')))
         else:
@@ -540,7 +540,7 @@ for name, draw in FOLK.items():
 for number, draw in enumerate((ruin1, ruin2, ruin3, ruin4), 1):
     PICTURES[f'GFX/Buildings/common/objects_buildings_ruins_{number}'] = pic(building, draw, scale=.94, foot=18 if number == 4 else 12)
 PICTURES |= {
-    'GFX/Buildings/common/objects_buildings_Ruins_ground': pic(patch, '#b98f62'),
+    'GFX/Buildings/common/objects_buildings_Ruins_ground': pic(patch, '#8f8078', middle=.85, tall=.26),
     'GFX/Buildings/common/objects_buildings_Friedhof_ground': pic(patch, '#8d8496', True),
     'GFX/Buildings/winter/objects_buildings_Friedhof_ground_snow': pic(patch, '#c3c4d8', True, True),
 }
