@@ -55,6 +55,12 @@ bool IsEnabled()
     return Game().edition.SOUNDS_ENABLED;
 }
 
+bool IsStoryTold()
+{
+    const TutorialManager& tutorial = *Game().tutorialManager;
+    return tutorial.tutorialScreen || tutorial.WillTriggerTutorial();
+}
+
 /// Voices of a people: two glad ones and a sorry one.
 struct HeroVoice
 {
@@ -197,6 +203,8 @@ void SoundManager::OnStep(float seconds)
             delayedContinueMusic = false;
         }
     }
+    if (Sounds().music.GetClip() == DIALOG && !fadeOutMusic && !IsStoryTold())
+        FadeOutMusic();
     UpdateVolume(seconds);
     if (mayContinueMusic && !Sounds().music.IsPlaying())
         PlayNextMusic();
@@ -235,8 +243,8 @@ void SoundManager::PlayNextMusic()
         introPlayed = true;
         return;
     }
-    if (game.tutorialManager->tutorialScreen || game.tutorialManager->WillTriggerTutorial())
-        return PlayMusic(DIALOG);
+    if (IsStoryTold())
+        return PlayMusic(DIALOG, true);
     if (game.showTreasureCollect)
         return PlayMusic(TREASURE_LOOP, true);
     if (musicPool.empty())

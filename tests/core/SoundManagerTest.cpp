@@ -1,6 +1,7 @@
 #include "core/SoundManager.h"
 #include "core/player/PlayerData.h"
 #include "support/LoadedGame.h"
+#include "tutorial/TutorialManager.h"
 
 #include <cstring>
 #include <filesystem>
@@ -20,7 +21,8 @@ protected:
         options.assetFolder = mkdtemp(name);
         for (const char* clip : { "dooropen_1", "klick_1", "employee_new", "questnew", "kaching2_1" })
             Write(std::string("sfx/") + clip, 5);
-        for (const char* clip : { "tarnwick1", "summer/tarnwick2", "tarnwick3", "level_up2", "truhenkobold_jingle" })
+        for (const char* clip :
+             { "tarnwick1", "summer/tarnwick2", "tarnwick3", "level_up2", "truhenkobold_jingle", "tarnwick_dialog1" })
             Write(clip, 20);
         game = std::make_unique<LoadedGame>(options);
     }
@@ -88,6 +90,21 @@ TEST_F(Sound, MusicGoesOnAfterJingles)
     SendEvent(GAME_EVENT_CLOSE_LEVEL_UP_SCREEN);
     game->Seconds(0.7f);
     EXPECT_EQ(Music(), "Sound/summer/tarnwick2");
+}
+
+TEST_F(Sound, TheMusicOfAStoryHasNoHoles)
+{
+    Game().tutorialManager->tutorialScreen = true;
+    game->Seconds(21);
+    ASSERT_EQ(Music(), "Sound/tarnwick_dialog1");
+    int silent = 0;
+    for (int step = 0; step < 25 * 60; ++step, silent += !game->engine->audio.music.IsPlaying())
+        game->Steps(1);
+    EXPECT_EQ(silent, 0);
+
+    Game().tutorialManager->tutorialScreen = false;
+    game->Seconds(1.2f);
+    EXPECT_EQ(Music(), "Sound/tarnwick3");
 }
 
 TEST_F(Sound, VolumesSurviveAMuteAndAQuest)
