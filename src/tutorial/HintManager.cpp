@@ -8,6 +8,7 @@
 #include "tutorial/HintData.h"
 #include "tutorial/screens/HintPrefab.h"
 #include "ui/hud/BottomBarManager.h"
+#include "ui/hud/BottomBarObject.h"
 
 namespace
 {
@@ -115,10 +116,11 @@ void HintManager::ShowHint(HintData& hint)
     Grow(hint.showCount, 1);
     currentHintShowing = &hint;
 
-    float showTime = HINT_SHOW_TIME, offsetY = 0.0f;
+    float showTime = HINT_SHOW_TIME, offsetY = BottomBarObject::BADGE_OVERHANG;
     if (HintPrefab::AllowHintOnSelectionOverlay(hint.hintType))
     {
         showTime *= LONGER_ON_HERO_BOARD;
+        offsetY = 0.0f;
         if (GameManager::GetSquatness() > 0.0f) // the board needs the room: the box lies over the bar
             offsetY = -Game().bottomBarManager->GetBottomBarHeight() / GameManager::GetDefaultScale();
     }

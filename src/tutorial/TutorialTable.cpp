@@ -69,7 +69,7 @@ std::vector<Mission> Missions()
         { TUTORIAL_INVITE_MORE_HEROES,    4.5f, "7",  { O(0, 1), U(2, 0), Look(11, GATE) } },
         { TUTORIAL_REFILL_SLOTS,          1.5f, "8",  { U(0), O(0), U(0) } },
         { TUTORIAL_EARN_GOLD,             1.0f, "9",  { U(0), O(0) } },
-        { TUTORIAL_BUILD_ARMOR_SMITH,     2.0f, "10", { O(0), U(0), O(0) } },
+        { TUTORIAL_BUILD_ARMOR_SMITH,     2.0f, "10", { O(0), U(0), O(0), Look(5, GATE + 12) } },
         { TUTORIAL_COLLECT_XP,            1.0f, "11", { U(2), O(0), U(0), O(1) } },
         { TUTORIAL_OPEN_CHEST,            0.5f, "12", { V(0), Left(U(1)), V(0, 1, 0), O(0), V(0) } },
     };
