@@ -29,6 +29,7 @@ constexpr std::array CUSTOMER_LEVELS = { 0, 1, 1, 1, 2, 2, 3, 3, 4, 5, 6, 7 };
 constexpr std::array CUSTOMER_PRICES = { 0, 0, 250, 500, 750, 1500, 2500, 4000, 7000, 10000 };
 constexpr std::array EMPLOYEE_LEVELS = { 0, 3, 7 };
 constexpr std::array EMPLOYEE_PRICES = { 0, 5000, 40000 };
+constexpr std::array EXTRA_CASTLE_EMPLOYEE_PRICES = { 400, 800, 1200, 1600 }; // diamonds, by the number bought before
 constexpr std::array SPECIAL_LEVELS = { 2, 4, 6, 8, 10 };
 constexpr std::array SPECIAL_PRICES = { 2500, 10000, 20000, 60000, 100000 };
 
@@ -108,6 +109,12 @@ void BuildingData::SetDefaultData(float priceFactor, float productionTimeFactor)
     customerSlotsAvailablePriceLookUp = Times(priceFactor, CUSTOMER_PRICES);
     employeeSlotsAvailablePriceLookUp = Times(priceFactor, EMPLOYEE_PRICES);
     specialSlotsAvailablePriceLookUp = Times(priceFactor, SPECIAL_PRICES);
+}
+
+int BuildingManager::GetPriceForAdditionalCastleSlot() const
+{
+    constexpr int LAST = std::size(EXTRA_CASTLE_EMPLOYEE_PRICES) - 1;
+    return EXTRA_CASTLE_EMPLOYEE_PRICES[std::clamp(castleEmployeeSlotsBought, 0, LAST)];
 }
 
 void BuildingData::SetMinLevel(int cityLevel, int priority)

@@ -281,8 +281,6 @@ public:
     float GetServiceSpeedModifier() const;
     void UpdateRoyalSpeedEffect();
 
-    // --- Payloads of events ---
-
 private:
     void GainLevel();
     /// The employee moves to another slot, here or in another building.

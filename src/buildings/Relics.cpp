@@ -244,9 +244,3 @@ void BuildingManager::OnSuperVillainDefeated(BuildingData* building, int rp)
     building->hasSuperVillain = false;
     building->superVillain = nullptr;
 }
-
-/// Diamonds, by the number of slots bought before.
-int BuildingManager::GetPriceForAdditionalCastleSlot() const
-{
-    return 400 * (std::clamp(castleEmployeeSlotsBought, 0, 3) + 1);
-}

@@ -104,15 +104,3 @@ void MenuQuests::Dispose()
     ScrollableMenu::Dispose();
     GameEventManager::instance->Unregister(this);
 }
-
-void MenuQuests::Hide()
-{
-    ScrollableMenu::Hide();
-    GameEventManager::instance->Unregister(this);
-}
-
-void MenuQuests::Show()
-{
-    ScrollableMenu::Show();
-    GameEventManager::instance->Register(this);
-}

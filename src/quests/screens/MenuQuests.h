@@ -13,8 +13,6 @@ class MenuQuests : public ScrollableMenu, public GameEventReceiver
 public:
     void InitComponents() override;
     void Dispose() override;
-    void Hide() override;
-    void Show() override;
     void OnEventReceived(const GameEvent& event) override;
 
 private:

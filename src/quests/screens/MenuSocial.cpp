@@ -128,15 +128,3 @@ void MenuSocial::Dispose()
     ScrollableMenu::Dispose();
     GameEventManager::instance->Unregister(this);
 }
-
-void MenuSocial::Hide()
-{
-    ScrollableMenu::Hide();
-    GameEventManager::instance->Unregister(this);
-}
-
-void MenuSocial::Show()
-{
-    ScrollableMenu::Show();
-    GameEventManager::instance->Register(this);
-}

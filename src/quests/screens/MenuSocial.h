@@ -15,8 +15,6 @@ public:
     void InitComponents() override;
     void Update(float seconds) override;
     void Dispose() override;
-    void Hide() override;
-    void Show() override;
     void OnEventReceived(const GameEvent& event) override;
 
     /// Tells of a challenge that the city is too small for.

@@ -86,15 +86,3 @@ void MenuShop::OnEventReceived(const GameEvent& event)
                               specialOffer->IsBoughtBy(event)))
         specialOffer->ShrinkAway();
 }
-
-void MenuShop::Hide()
-{
-    ScrollableMenu::Hide();
-    GameEventManager::instance->Unregister(this);
-}
-
-void MenuShop::Show()
-{
-    ScrollableMenu::Show();
-    GameEventManager::instance->Register(this);
-}

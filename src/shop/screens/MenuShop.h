@@ -10,8 +10,6 @@ class MenuShop : public ScrollableMenu, public GameEventReceiver
 {
 public:
     void InitComponents() override;
-    void Hide() override;
-    void Show() override;
     void OnEventReceived(const GameEvent& event) override;
 
     Link<MenuComponentSpecialOffer> specialOffer;

@@ -344,26 +344,6 @@ void StaticOverlayMenu::Dispose()
     GameEventManager::instance->Unregister(this);
 }
 
-void StaticOverlayMenu::Hide()
-{
-    BaseMenu::Hide();
-    for (const Link<SceneObject>& layer : { outerBlockingLayer, innerBlockingLayer })
-        layer->Get<BlockingLayer>()->Hide();
-    if (exitButton)
-        exitButton->Get<DefaultButton>()->Hide();
-    GameEventManager::instance->Unregister(this);
-}
-
-void StaticOverlayMenu::Show()
-{
-    BaseMenu::Show();
-    for (const Link<SceneObject>& layer : { outerBlockingLayer, innerBlockingLayer })
-        layer->Get<BlockingLayer>()->Show();
-    if (exitButton)
-        exitButton->Get<DefaultButton>()->Show();
-    GameEventManager::instance->Register(this);
-}
-
 void StaticOverlayMenu::OnEventReceived(const GameEvent& event)
 {
     const float depth = Unbox<float>(event.eventObject);

@@ -135,8 +135,6 @@ public:
     void CreateWithNoExit(float touchZ);
     void Update(float seconds) override;
     void Dispose() override;
-    void Hide() override;
-    void Show() override;
     void OnEventReceived(const GameEvent& event) override;
 
     Link<SpriteRenderer> dimmingSheet;
