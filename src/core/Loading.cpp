@@ -51,6 +51,15 @@ T* CreateFrom(const char* prefab)
 {
     return PrefabFactory::Create(prefab)->Get<T>();
 }
+
+/// At the end of the loading, so that an absence meanwhile counts too.
+void CatchUpSinceSave()
+{
+    const PlayerData& player = *Game().playerData;
+    const int64_t away = GameManager::NowCorrection((GameManager::Now() - player.saveGameTime) / TICKS_PER_SECOND);
+    if (away >= 1 && player.saveGameTime != 0 && (!player.saveGamePaused || away > LONG_AWAY))
+        Game().StartOfflineSimulation(static_cast<float>(away));
+}
 }
 
 void GameManager::InitGame()
@@ -216,6 +225,7 @@ void GameManager::RunLoadingStep(int step)
         notificationManager = CreateObject<NotificationManager>("NotificationManager");
         notificationManager->Init();
         StartFirstDay();
+        CatchUpSinceSave();
         break;
     case 31:
         loadingScreen->StartFadeOver();
@@ -277,9 +287,6 @@ void GameManager::LoadAutosave()
         preferences.SetInt("level_reached", maxLevelReached);
         preferences.Flush();
     }
-    const int64_t away = NowCorrection((Now() - playerData->saveGameTime) / TICKS_PER_SECOND);
-    if (away >= 1 && playerData->saveGameTime != 0 && (!playerData->saveGamePaused || away > LONG_AWAY))
-        StartOfflineSimulation(static_cast<float>(away));
 }
 
 void GameManager::StartFirstDay()

@@ -43,6 +43,22 @@ TEST(Loading, WaitsForWhoeverHoldsTheStart)
     EXPECT_FALSE(Game().isLoading);
 }
 
+TEST(Loading, AnAbsenceMeanwhileCounts)
+{
+    LoadedGame game({ .town = "small" });
+    game.Seconds(30);
+    SaveGame().Save(SaveGame::AUTOSAVE, true);
+    for (const double away : { 1.0, 7200.0 })
+    {
+        game.Restart();
+        while (Game().loadingStep < 20)
+            game.Steps(1);
+        game.Away(away);
+        game.Load();
+        EXPECT_EQ(Game().showSimulationResultScreen, away > 1.0);
+    }
+}
+
 TEST(Loading, AsksAboutTheCloudAndTakesTheAnswer)
 {
     for (const auto& [button, status] : { std::pair("CLOUD_SAVE_CONNECT", 1), { "CLOUD_SAVE_NO_CONNECT", -1 } })
