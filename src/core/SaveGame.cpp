@@ -16,6 +16,7 @@
 #include "ui/hud/HUDManager.h"
 
 #include <algorithm>
+#include <charconv>
 #include <vector>
 
 /// Everything that a file holds, read and not yet part of the game.
@@ -34,6 +35,7 @@ struct SavedGame
 namespace
 {
 constexpr const char* SLOT_PREFERENCE = "current_savegame_slot";
+constexpr const char* NUMBER_PREFERENCE = "current_savegame_number";
 constexpr int AUTOSAVES[] = { SaveGame::AUTOSAVE, SaveGame::AUTOSAVE_SLOT_2, SaveGame::AUTOSAVE_SLOT_3 };
 constexpr int AUTOSAVE_FILES = std::size(AUTOSAVES);
 constexpr int FILE_NUMBERS = 6; // autosaves take every second one
@@ -67,6 +69,12 @@ int NextAutosave()
             break;
     }
     return file;
+}
+
+/// Autosaves are counted, whatever was loaded in between, so the newest has the highest number.
+int NewestNumber()
+{
+    return std::clamp(Engine::Get().preferences.GetInt(NUMBER_PREFERENCE), 0, 1'000'000'000);
 }
 
 void RememberAutosave(int file)
@@ -147,19 +155,23 @@ SaveGame::CryptMode ModeOf(std::string_view version, bool isPlayer)
     return SaveGame::CryptMode::PLAIN;
 }
 
+/// Takes the version off the text. Very old files begin without one.
+std::string_view TakeVersion(std::string_view& text)
+{
+    const std::string_view first = text.substr(0, text.find('\n'));
+    if (text.empty() || first.size() > LONGEST_VERSION)
+        return SaveGame::CURRENT_SAVEGAME_VERSION;
+    text.remove_prefix(std::min(first.size() + 1, text.size()));
+    return first;
+}
+
 /// Reads and checks a whole file; nothing of the running game changes.
 std::optional<SavedGame> ReadGame(std::string_view text)
 {
+    const std::string_view version = TakeVersion(text);
     Lines lines(text);
-    std::string_view version = SaveGame::CURRENT_SAVEGAME_VERSION;
-    std::optional<std::string_view> buildings = lines.Next();
-    if (buildings && buildings->size() <= LONGEST_VERSION)
-    {
-        version = *buildings;
-        buildings = lines.Next();
-    }
-    const auto employees = lines.Next(), player = lines.Next(), heroes = lines.Next(), tutorial = lines.Next(),
-               quests = lines.Next(), hints = lines.Next();
+    const auto buildings = lines.Next(), employees = lines.Next(), player = lines.Next(), heroes = lines.Next(),
+               tutorial = lines.Next(), quests = lines.Next(), hints = lines.Next();
     for (const auto& line : { buildings, employees, player, heroes, tutorial, quests, hints })
         if (!line)
         {
@@ -235,19 +247,67 @@ std::optional<SavedGame> ReadFile(int file)
     return loaded;
 }
 
-/// Without the preferences only the files themselves can tell which of them is the newest.
+/// What tells which autosave is the newest.
+struct Age
+{
+    int number = -1; // 0 in files of older games, which have none, and -1 when there is no file that can be read
+    int counter = 0;
+    int64_t time = 0;
+
+    /// Without numbers the counter alone can mislead: it went back when the manual slot was loaded.
+    bool IsNewerThan(const Age& other) const
+    {
+        return number != other.number ? number > other.number : counter > other.counter && time >= other.time;
+    }
+};
+
+/// The number is the last line.
+int NumberIn(std::string_view text)
+{
+    text.remove_suffix(text.ends_with('\n') ? 1 : 0);
+    text.remove_prefix(text.rfind('\n') + 1);
+    int number = 0;
+    const char* end = text.data() + text.size();
+    return std::from_chars(text.data(), end, number).ptr == end ? std::max(number, 0) : 0;
+}
+
+Age ReadAge(int file)
+{
+    const std::string name = SaveGame::FileName(file);
+    const std::optional<std::string> text = SaveFiles().Exists(name) ? SaveFiles().Read(name) : std::nullopt;
+    if (!text)
+        return {};
+    std::string_view managers = *text;
+    const std::string_view version = TakeVersion(managers);
+    Lines lines(managers);
+    lines.Next();
+    lines.Next();
+    const std::optional<std::string> json = SaveGame::Decrypt(lines.Next().value_or(""), ModeOf(version, true));
+    const Ref<PlayerData> player = Make<PlayerData>();
+    if (!json || !SavedFields::Read(*json, *player))
+        return {};
+    return { NumberIn(*text), player->saveGameCounter, player->saveGameTime };
+}
+
+/// The files themselves tell which is the newest: the preferences may be gone, or older than the last save.
 void FindNewestAutosave()
 {
-    std::optional<int> newest;
-    int mostSaves = -1;
+    const std::optional<int> remembered = RememberedAutosave();
+    std::optional<int> newest = remembered;
+    Age age = remembered ? ReadAge(*remembered) : Age();
     for (const int file : AUTOSAVES)
-        if (const std::optional<SavedGame> saved = ReadFile(file); saved && saved->player->saveGameCounter > mostSaves)
+        if (const Age other = ReadAge(file); other.IsNewerThan(age))
         {
             newest = file;
-            mostSaves = saved->player->saveGameCounter;
+            age = other;
         }
-    if (newest)
-        RememberAutosave(*newest);
+    Engine::Get().preferences.SetInt(NUMBER_PREFERENCE, std::max(age.number, NewestNumber()));
+    if (newest == remembered)
+        return;
+    for (const int file : AUTOSAVES)
+        if (file != *newest)
+            ReadFile(file); // a damaged one may have been newer: it is kept aside, and told
+    RememberAutosave(*newest);
 }
 
 void TakeRunningGameApart()
@@ -376,6 +436,7 @@ bool SaveGame::Save(int slot, bool forcePushSavegame)
     {
         player.lastAutosaveUsedGameTime = player.sessionPlayTime;
         player.requestFasterAutosaveOnCityTab = false;
+        Engine::Get().preferences.SetInt(NUMBER_PREFERENCE, NewestNumber() + 1);
         RememberAutosave(file);
     }
     return true;
@@ -423,6 +484,8 @@ bool SaveGame::Write(int file)
         }
         text += Crypt(*json, json == &jsonPlayerData ? CryptMode::CRYPT : CryptMode::COMPRESS) + "\n";
     }
+    if (file != SAVE_SLOT_1)
+        text += std::to_string(NewestNumber() + 1) + "\n";
     const bool written = SaveFiles().Write(FileName(file), text);
     if (!written)
         Log("Save game failed: " + FileName(file) + " can't be written");
@@ -431,7 +494,7 @@ bool SaveGame::Write(int file)
 
 bool SaveGame::Load(int slot)
 {
-    if (slot == AUTOSAVE && !RememberedAutosave())
+    if (slot == AUTOSAVE)
         FindNewestAutosave();
     int file = slot == AUTOSAVE ? NewestAutosave() : slot;
     for (int tries = slot == AUTOSAVE ? AUTOSAVE_FILES : 1; tries > 0; --tries)

@@ -280,6 +280,83 @@ TEST_F(Saving, WithoutThePreferencesTheFilesTellWhichIsTheNewest)
     EXPECT_EQ(KeptAside(), 1);
 }
 
+TEST_F(Saving, TheNewestAutosaveIsLoadedWhateverBecameOfThePreferences)
+{
+    const std::filesystem::path folder = files().Folder();
+    const std::filesystem::path inTheWay = folder / "preferences.txt.new";
+    int newest = 0;
+    const auto play = [&](char move, int gold) {
+        game.engine->clock.Advance(10);
+        switch (move)
+        {
+        case 'a': // an autosave
+            player().SetGold(gold);
+            ASSERT_TRUE(SaveGame().Save(SaveGame::AUTOSAVE, true));
+            newest = game.engine->preferences.GetInt("current_savegame_slot");
+            return;
+        case 'f': // one that fails
+            for (const int file : { 0, 2, 4 })
+                std::filesystem::create_directory(folder / (SaveGame::FileName(file) + ".new"));
+            EXPECT_FALSE(SaveGame().Save(SaveGame::AUTOSAVE, true));
+            for (const int file : { 0, 2, 4 })
+                std::filesystem::remove(folder / (SaveGame::FileName(file) + ".new"));
+            return;
+        case 'm': // the manual slot
+            ASSERT_TRUE(SaveGame().Save(SaveGame::SAVE_SLOT_1));
+            return;
+        case 'l':
+            ASSERT_TRUE(SaveGame().Load(SaveGame::SAVE_SLOT_1));
+            Game().Resume();
+            return;
+        case 'p': // from here on the preferences can't be written
+            std::filesystem::create_directory(inTheWay);
+            return;
+        case 'x': // they are gone
+            std::filesystem::remove(folder / "preferences.txt");
+            return;
+        case 'b': // the clock is set back
+            game.engine->clock.SetDate(GameManager::Now() - DAY * TICKS_PER_SECOND);
+            return;
+        case 'd': // the newest file is damaged
+            files().Write(SaveGame::FileName(newest), "7\nnonsense");
+            return;
+        case 'o': // the files are those of a game that didn't number them
+            for (const int file : { 0, 2, 4 })
+                if (Lines lines = ReadLines(file); !lines.empty())
+                {
+                    lines.pop_back();
+                    WriteLines(file, lines);
+                }
+            game.engine->preferences.Remove("current_savegame_number");
+            return;
+        case 'r':
+            Restart();
+            return;
+        }
+    };
+    struct Row
+    {
+        const char* moves;
+        int loaded; // the place of its autosave in the moves
+    };
+    const Row rows[] = {
+        { "aapa", 3 },       { "apaaaa", 5 },  { "aapba", 4 },    { "aaaax", 3 },        { "aaaf", 2 },
+        { "apaad", 2 },      { "amaaala", 6 }, { "amaapla", 6 },  { "amaaalax", 6 },     { "amaaalbpa", 8 },
+        { "amaaalaoaa", 9 }, { "aapao", 3 },   { "amaaalao", 6 }, { "amaaalaorpa", 10 }, { "amaaaorlpa", 9 },
+    };
+    for (const Row& row : rows)
+    {
+        SCOPED_TRACE(row.moves);
+        for (const int file : { 0, 2, 4 })
+            SaveGame().Delete(file);
+        for (int i = 0; row.moves[i]; ++i)
+            play(row.moves[i], 100 + i);
+        std::filesystem::remove(inTheWay);
+        Restart();
+        EXPECT_EQ(player().gold, 100 + row.loaded);
+    }
+}
+
 TEST_F(Saving, ALoadedGameShowsItsCityWhereverThePlayerWas)
 {
     SendEvent(GAME_EVENT_SAVE_GAME);
