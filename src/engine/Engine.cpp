@@ -75,7 +75,7 @@ void ListenToSignals()
 /// read or a picture is drawn, so no step is half done.
 int OnDisplayLost(void*)
 {
-    Log("The display has gone");
+    Log("The window or its display has gone");
     if (!running)
         std::_Exit(1);
     running->Close();
@@ -83,12 +83,21 @@ int OnDisplayLost(void*)
     std::_Exit(running->exitStatus);
 }
 
+/// Other errors would end the program too, as when somebody destroys its window. Nothing here may ask the display.
+int OnDisplayError(void* display, void*)
+{
+    return running ? OnDisplayLost(display) : 0;
+}
+
 void ListenToDisplay()
 {
-    using Handler = int (*)(void*);
     void* xlib = dlopen("libX11.so.6", RTLD_NOW | RTLD_NOLOAD);
-    if (void* set = xlib ? dlsym(xlib, "XSetIOErrorHandler") : nullptr)
-        reinterpret_cast<Handler (*)(Handler)>(set)(OnDisplayLost);
+    const auto set = [xlib](const char* setter, auto* handler) {
+        if (void* function = xlib ? dlsym(xlib, setter) : nullptr)
+            reinterpret_cast<decltype(handler) (*)(decltype(handler))>(function)(handler);
+    };
+    set("XSetIOErrorHandler", OnDisplayLost);
+    set("XSetErrorHandler", OnDisplayError);
 }
 }
 
