@@ -167,8 +167,6 @@ public:
     // --- Badges of the employees tab ---
 
     int GetNotifyCount() const;
-    /// Shows how many there are, if any.
-    void ShowNotifyCount() const;
     void ClearNotifyCount();
     void SetEmployeeNotified(EmployeeData& employee);
     void SetSuperTraderNotification(bool on);

@@ -58,7 +58,6 @@ void QuestManager::VisitFields(FieldVisitor& visit)
     visit("dailyChallengeCurrentRank", dailyChallengeCurrentRank);
     visit("dailyChallengeBestScore", dailyChallengeBestScore);
     visit("dailyChallengeTryCount", dailyChallengeTryCount);
-    visit("dailyChallengeEndedNotified", dailyChallengeEndedNotified);
     visit("dailyChallengePersonalBest", dailyChallengePersonalBest);
     visit("stopQuestTime", stopQuestTime);
     visit("superTraderChallengesSolved", superTraderChallengesSolved);

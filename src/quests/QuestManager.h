@@ -68,7 +68,6 @@ public:
     int dailyChallengeCurrentRank = 0; // 0 is the first place
     int dailyChallengeBestScore = 0;
     int dailyChallengeTryCount = 0;
-    bool dailyChallengeEndedNotified = false;
     std::vector<int> dailyChallengePersonalBest;
     float stopQuestTime = 0.0f; // how much longer a paused game holds the clocks
     int superTraderChallengesSolved = 0;
@@ -132,6 +131,7 @@ public:
     QuestData* GetQuest(int index) const { return slots.at(index); }
     QuestData* GetFirstQuestRunning() const;
     QuestData* GetQuestReadyToCollect() const;
+    /// Of the quests tab; the challenges have their own rules.
     QuestData* GetTimedQuestReadyToStart() const;
     QuestData* GetRegularQuest() const;
     QuestData* GetRegularQuestNotSolved() const;

@@ -246,6 +246,8 @@ TEST(Moments, WhatWaitsIsMarkedAlsoAfterARestart)
     game.Seconds(5);
     for (AchievementData* achievement : Honor().achievementList)
         achievement->achieved = achievement->collected = achievement->uniqueID != 35 && achievement->uniqueID != 38;
+    for (EmployeeData* employee : Game().employeeManager->employeeList)
+        employee->level = std::max(employee->level, employee->royalMaxLevel); // no royal level comes in between
     for (const Waiting& thing : WAITING)
         Visit(game, thing, [] {});
 

@@ -44,9 +44,6 @@ public:
     /// What it covers of the screen, in pixels.
     float GetBottomBarHeight() const { return bottomBarHeight * scale; }
 
-    /// A mark on the tab until it is opened.
-    void AddNotification(Tab tab, int count);
-    void SetNotification(Tab tab, int count);
     void AddTutorialPointer(Tab tab);
     void AddTutorialPointer(Tab tab, float delay);
     void RemoveTutorialPointer(Tab tab);
