@@ -490,7 +490,8 @@ void CreateMenuConfirmResetSuperVillainTimer()
 
 void CreateLanguageConfirmMenu(int languageID)
 {
-    Ask({ .headline = GetText("LANGUAGE") + ": " + LocalizationManager::instance->GetLanguageStringByID(languageID),
+    Ask({ .headline =
+              GetText("LANGUAGE") + Sign(": ") + LocalizationManager::instance->GetLanguageStringByID(languageID),
           .question = "CHANGE_LANGUAGE_DESC",
           .accept = Yes("CHANGE_LANGUAGE_CONFIRM", GAME_EVENT_CHANGE_LANGUAGE_CONFIRM, Box(languageID)) });
 }

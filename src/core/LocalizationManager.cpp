@@ -32,6 +32,11 @@ int LanguageOf(const std::string& system, bool chineseEdition)
             return id;
     return LocalizationManager::ENGLISH;
 }
+
+bool WritesChinese(int language)
+{
+    return language == LocalizationManager::CHINESE_SIMPLIFIED || language == LocalizationManager::CHINESE_TRADITIONAL;
+}
 }
 
 bool IsSimplifiedChinese(const std::string& system)
@@ -131,7 +136,7 @@ std::string LocalizationManager::GetConnector() const
 
 bool LocalizationManager::IsChinese() const
 {
-    return chineseEdition && (currentLanguageID == CHINESE_SIMPLIFIED || currentLanguageID == CHINESE_TRADITIONAL);
+    return chineseEdition && WritesChinese(currentLanguageID);
 }
 
 const std::string& GetText(std::string_view key)
@@ -142,6 +147,14 @@ const std::string& GetText(std::string_view key)
 std::string GetText(std::string_view key, std::initializer_list<std::pair<std::string_view, std::string>> replacements)
 {
     return FillPlaceholders(GetText(key), replacements);
+}
+
+std::string Sign(const std::string& western)
+{
+    const LocalizationManager* texts = LocalizationManager::instance;
+    if (!texts || !WritesChinese(texts->currentLanguageID))
+        return western;
+    return western.starts_with(':') ? "：" : western.starts_with(',') ? "，" : "。";
 }
 
 std::string FillPlaceholders(std::string text, std::vector<std::pair<std::string_view, std::string>> replacements)

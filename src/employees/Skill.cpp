@@ -88,9 +88,9 @@ float Skill::GetServiceSkillValue(const EmployeeData& employee) const
 std::string Skill::GetSkillName(EmployeeData* employee) const
 {
     if (skillKind == SkillKind::PRODUCE)
-        return GetText("PRODUCES") + ": " + MakePreview(*this, employee)->GetItemName();
+        return GetText("PRODUCES") + Sign(": ") + MakePreview(*this, employee)->GetItemName();
     const Service* service = FindService(skill);
-    return service ? GetText("SERVICE") + ": " + GetText(service->name) : "";
+    return service ? GetText("SERVICE") + Sign(": ") + GetText(service->name) : "";
 }
 
 std::string Skill::GetSkillDescription(EmployeeData* employee) const

@@ -43,8 +43,8 @@ std::string RelicDescription(const InventoryItemData& item, const RelicRow& reli
 
 std::string MonsterValues(const InventoryItemData& monster)
 {
-    return GetText("INVENTORY_HP") + ": " + Number(monster.monsterMaxHP) + "\n" + GetText("INVENTORY_DAMAGE") + ": " +
-           Number(monster.monsterDamage) + "\n" + GetText("INVENTORY_XP_AFTER_VICTORY") + ": " +
+    return GetText("INVENTORY_HP") + Sign(": ") + Number(monster.monsterMaxHP) + "\n" + GetText("INVENTORY_DAMAGE") +
+           Sign(": ") + Number(monster.monsterDamage) + "\n" + GetText("INVENTORY_XP_AFTER_VICTORY") + Sign(": ") +
            Number(monster.monsterXP);
 }
 
@@ -54,12 +54,12 @@ std::string Values(const InventoryItemData& item)
     const bool isPreview = !item.isReady;
     const InventoryItem kind = item.inventoryItem;
     if (IsMonster(kind) || kind == InventoryItem::MIMIC_CHEST)
-        return (isPreview ? GetText("INVENTORY_BASE_ATTRIBUTES_LVL_1") + ":\n\n" : "") + MonsterValues(item);
+        return (isPreview ? GetText("INVENTORY_BASE_ATTRIBUTES_LVL_1") + Sign(":") + "\n\n" : "") + MonsterValues(item);
     if (IsSalesItem(kind))
-        return GetText(isPreview ? "INVENTORY_BASE_VALUE_LVL_1" : "INVENTORY_PRICE") + ": " +
+        return GetText(isPreview ? "INVENTORY_BASE_VALUE_LVL_1" : "INVENTORY_PRICE") + Sign(": ") +
                Number(isPreview ? InventoryItemData::GetBasePrice(kind) : item.price) + " " + GetText("INVENTORY_GOLD");
     if (IsLoot(kind))
-        return GetText(isPreview ? "INVENTORY_XP_BASE_VALUE" : "INVENTORY_XP_AFTER_FINDING") + ": " +
+        return GetText(isPreview ? "INVENTORY_XP_BASE_VALUE" : "INVENTORY_XP_AFTER_FINDING") + Sign(": ") +
                Number(item.lootAP);
     // Finished unicorn food only stays here while the player's store is full.
     return kind == InventoryItem::UNICORN_FOOD && item.isReady ? GetText("UNICORN_FOOD_FULL") : "";
@@ -75,7 +75,7 @@ std::string InventoryItemData::GetItemName() const
     if (stackSize > 1)
         text = std::to_string(stackSize) + "x " + text;
     if (isReady && !relic && inventoryItem != InventoryItem::UNICORN_FOOD)
-        text += ", " + GetText("LEVEL") + " " + std::to_string(level);
+        text += Sign(", ") + GetText("LEVEL") + " " + std::to_string(level);
     return text;
 }
 

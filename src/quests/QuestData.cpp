@@ -151,9 +151,10 @@ void QuestData::SetHeader(const std::string& title)
     if (questType == QuestType::SUPER_TRADER_CHALLENGE)
         headerString = Words("QUEST_ST", { { "$NUMBER", Game().questManager->superTraderChallengesSolved + 1 } }).text;
     else if (IsRegular())
-        headerString = GetText("QUEST") + ": " + title;
+        headerString = GetText("QUEST") + Sign(": ") + title;
     else
-        headerString = GetText(questType == QuestType::DAILY_CHALLENGE ? "DAILY_CHALLENGE" : "TUTORIAL") + ": " + title;
+        headerString =
+            GetText(questType == QuestType::DAILY_CHALLENGE ? "DAILY_CHALLENGE" : "TUTORIAL") + Sign(": ") + title;
 }
 
 void QuestData::AddTask(Ref<QuestTask> task)

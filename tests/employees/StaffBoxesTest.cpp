@@ -272,6 +272,23 @@ TEST_F(StaffBoxes, TheCastleSellsFourSlotsForDiamonds)
     EXPECT_FALSE(InMenu<MenuComponentEmployee>()->sceneObject->GetInChildren<ComponentAvailableNow>());
 }
 
+TEST_F(StaffBoxes, TheChoiceNamesLevelsOnlyOfThoseWhoHaveThem)
+{
+    Open(CASTLE);
+    for (const int id : { EmployeeManager::ROYAL_COMBAT, EmployeeManager::ROYAL_CAT_LADY })
+    {
+        EmployeeData& employee = *Manager().FindEmployeeById(id);
+        employee.AddCollected(0);
+        game.Find(CASTLE).ReplaceEmployee(&employee, 0); // the holder is chosen at first
+        Game().CreateEmployeeSelectMenu(&game.Find(CASTLE), 0);
+        game.Seconds(0.5f);
+        EXPECT_TRUE(game.Shows(employee.GetName()));
+        EXPECT_EQ(game.Shows(employee.GetName() + ", Level 1"), EmployeeManager::HasRoyalLevels(id));
+        game.PressBack();
+        game.Seconds(0.5f);
+    }
+}
+
 TEST_F(StaffBoxes, TheTutorialsHandGoesFromPortraitToSkill)
 {
     const auto hand = [] { return Row(0).sceneObject->GetInChildren<TutorialPointerHand>(); };

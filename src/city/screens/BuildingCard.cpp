@@ -29,8 +29,8 @@ bool MayStore()
 std::string Bonus(const BuildingData& building, int percentPerLevel, const std::string& more = {})
 {
     const int percent = percentPerLevel * (building.level - FIRST_LEVEL_WITH_BONUS_LINE);
-    return " (" + GetText("LEVEL") + " " + std::to_string(building.level) + ", " + GetText("EMPLOYEE_ROYAL_BONUS") +
-           " " + std::to_string(percent) + "%" + more + ")";
+    return " (" + GetText("LEVEL") + " " + std::to_string(building.level) + Sign(", ") +
+           GetText("EMPLOYEE_ROYAL_BONUS") + " " + std::to_string(percent) + "%" + more + ")";
 }
 
 /// These two are empty where there is nothing to tell.
@@ -86,12 +86,13 @@ std::string DetailText(const BuildingData& building, bool isOnMap)
 
 std::string LevelText(const BuildingData& building)
 {
-    const std::string level = GetText("LEVEL") + ": " + std::to_string(building.level);
+    const std::string level = GetText("LEVEL") + Sign(": ") + std::to_string(building.level);
     if (building.IsDungeon())
         return level;
     const int most = BuildingManager::GetMaxAvailableBuildingCountByType(building.bType);
     const int left = most - Game().buildingManager->GetBuildingCountByType(building.bType);
-    return level + "\n" + GetText("BUILDINGS_AVAILABLE") + ": " + std::to_string(left) + " / " + std::to_string(most);
+    return level + "\n" + GetText("BUILDINGS_AVAILABLE") + Sign(": ") + std::to_string(left) + " / " +
+           std::to_string(most);
 }
 
 struct Action

@@ -252,7 +252,7 @@ private:
         clickDifference = 0.0f;
 
         const BuildingData& choice = *choices[id];
-        const std::string level = ", " + GetText("LEVEL") + " " + std::to_string(choice.level);
+        const std::string level = Sign(", ") + GetText("LEVEL") + " " + std::to_string(choice.level);
         selectText->SetText(choice.GetBuildingName() + (IsUnlocked(choice) ? level : ""));
         detailText->SetText(choice.GetBuildingDescription());
         detailText->height = detailHeight;

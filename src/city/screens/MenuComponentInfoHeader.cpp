@@ -210,7 +210,7 @@ void MenuComponentInfoHeader::ShowBuyButton()
     addButton->SetCosts(sells ? price : 0, sells ? Currency::GOLD : Currency::CONDITIONAL_ALWAYS_DISABLED);
     addText->SetText(PointsLabel(value));
     addText->SetFontSize(FontOfAmount(value));
-    addPriceText->SetText(sells ? GetText("COSTS") + ": " + Number(price) + " " + GetText("GOLD") : "");
+    addPriceText->SetText(sells ? GetText("COSTS") + Sign(": ") + Number(price) + " " + GetText("GOLD") : "");
 }
 
 void MenuComponentInfoHeader::ShowBar()

@@ -96,7 +96,7 @@ std::string ComponentSpecial::Describe() const
     if (!isActiveSkill)
         return description;
     if (visualCooldown <= 0)
-        return GetText("SPECIAL_ACTION") + ": " + description;
+        return GetText("SPECIAL_ACTION") + Sign(": ") + description;
     return description + "\n" + DescribeSpecialCooldown(*buildingData);
 }
 

@@ -75,11 +75,11 @@ void ComponentAvailableNow::AddTexts(const Words& info)
     constexpr int SHORT_TEXT = 40;
     const float w = menuComponentParent->RowWidth() - HEIGHT - SPACER, room = w - 2.0f * SPACER;
     const std::string priceLine = GetText("BUY_FOR") + " " + HUDManager::GetNumberText(price) + " " +
-                                  GetText(currency == Currency::GOLD ? "GOLD" : "DIAMONDS") + ":";
+                                  GetText(currency == Currency::GOLD ? "GOLD" : "DIAMONDS") + Sign(":");
 
     SceneObject* bar = BarAt(sceneObject, { HEIGHT + SPACER, 0.0f }, "HUD/default_brown_bar", w, HEIGHT).sceneObject;
     TextRenderer& header = TextAt(bar, {}, priceLine, 36.0f, { .room = room });
-    TextRenderer& text = TextAt(bar, {}, info, CountLetters(info.text) < SHORT_TEXT ? 26.0f : 24.0f,
+    TextRenderer& text = TextAt(bar, {}, info, CountLetters(info.text) < SHORT_TEXT ? 30.0f : 28.0f,
                                 { .face = LIGHT_GREY, .outline = SOFT_OUTLINE, .wrap = room });
     ShrinkToHeight(text, HEIGHT - TextHeight(header) - GAP - MARGIN);
 

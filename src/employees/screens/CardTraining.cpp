@@ -59,7 +59,7 @@ void CardTraining::Create(EmployeeData* employee, CardTouch cardTouch)
 
     bar = &BarAt(sceneObject, {}, { "HUD/default_green_bar1", "HUD/default_white_outline_bar" }, width, HEIGHT);
     label = &TextAt(bar->sceneObject, {},
-                    isInTeam ? GetText("EMPLOYEE_TRAINING_SHORT") + ":" : GetText(WhereToGet(*employee)), 38,
+                    isInTeam ? GetText("EMPLOYEE_TRAINING_SHORT") + Sign(":") : GetText(WhereToGet(*employee)), 38,
                     { .outlined = false, .room = width - 2.0f * SPACER - (isInTeam ? NUMBER_ROOM : 0.0f) });
     number = &TextAt(bar->sceneObject, {}, std::string(), 38);
     icon = &SpriteAt(bar->sceneObject, {}, TRAINING_CARD_ICON, 0.6f);
@@ -192,7 +192,7 @@ void CardTraining::PlaceInstantBox()
 void CardTraining::UpdatePointsBuyable()
 {
     const int price = employeeData->GetInstantBuyCost();
-    priceText->SetText("1x " + GetText("EMPLOYEE_TRAINING_ONE") + ": " + std::to_string(price));
+    priceText->SetText("1x " + GetText("EMPLOYEE_TRAINING_ONE") + Sign(": ") + std::to_string(price));
     priceIcon->sceneObject->SetPosition(priceText->sceneObject->Position() +
                                         Vector3{ TextWidth(*priceText) + 28.0f, 0.0f, 0.0f });
     buyButton.Show(GetText("BUY_FOR") + " " + std::to_string(price), price, Currency::DIAMONDS);

@@ -120,8 +120,8 @@ void EmployeeCard::Build()
     if (IsLegendary(employee))
     {
         SceneObject* row = newRow();
-        rows.push_back(
-            { row, AddParagraph(row, GetText("LEGENDARY") + ": " + employee.GetLegendaryDescription(), POWER_SIZE) });
+        rows.push_back({ row, AddParagraph(row, GetText("LEGENDARY") + Sign(": ") + employee.GetLegendaryDescription(),
+                                           POWER_SIZE) });
         AddPowerPicture(row, rows.back().height, employee, *employee.skills.back());
     }
     if (employee.IsRoyal() && HasLevels(employee))

@@ -6,6 +6,7 @@
 #include "core/SoundManager.h"
 #include "employees/EmployeeManager.h"
 #include "employees/screens/EmployeeCardOption.h"
+#include "employees/screens/EmployeeLooks.h"
 #include "employees/screens/ItemEmployeeSelect.h"
 #include "ui/toolkit/Toolkit.h"
 
@@ -53,7 +54,9 @@ std::string GetEmployeeText(const EmployeeData* employee)
         return GetText("EMPLOYEE_SLOT_NO_SELECTION");
     if (!employee->employeeCollected)
         return employee->GetName() + " (" + GetText("EMPLOYEE_NOT_EMPLOYED") + ")";
-    return employee->GetName() + ", " + GetText("LEVEL") + " " + std::to_string(employee->level);
+    if (!HasLevels(*employee))
+        return employee->GetName();
+    return employee->GetName() + Sign(", ") + GetText("LEVEL") + " " + std::to_string(employee->level);
 }
 
 std::string GetDescriptionText(const Vacancy& vacancy, const EmployeeData* employee)

@@ -1,6 +1,7 @@
 #include "heroes/screens/HeroCard2.h"
 
 #include "core/GameManager.h"
+#include "core/LocalizationManager.h"
 #include "core/player/PlayerData.h"
 #include "core/PrefabFactory.h"
 #include "engine/Engine.h"
@@ -78,7 +79,7 @@ void HeroCard2::AddTitle(const HeroData& hero)
     TextAt(heroCardHolder, { WIDTH / 2.0f, HEIGHT - 42.0f, -0.03f }, hero.GetClassAsString(), 32,
            { .face = NEAR_BLACK, .outlined = false, .room = ROOM });
     TextAt(heroCardHolder, { WIDTH / 2.0f, HEIGHT - 76.0f, -0.03f },
-           hero.GetRaceAsString() + ", " + Words("LEVEL").text + " " + std::to_string(hero.level), 26,
+           hero.GetRaceAsString() + Sign(", ") + Words("LEVEL").text + " " + std::to_string(hero.level), 26,
            { .face = GREY, .outlined = false, .room = ROOM });
 }
 
@@ -102,8 +103,8 @@ void HeroCard2::AddGold(const HeroData& hero)
 void HeroCard2::AddNeeds(const HeroData& hero)
 {
     constexpr Color GREY{ 0.3f, 0.3f, 0.3f };
-    TextRenderer& headline = TextAt(heroCardHolder, { WIDTH / 2.0f, 124.0f, -0.03f }, Words("HERO_NEEDS").text + ":",
-                                    36, { .face = GREY, .outlined = false });
+    TextRenderer& headline = TextAt(heroCardHolder, { WIDTH / 2.0f, 124.0f, -0.03f },
+                                    Words("HERO_NEEDS").text + Sign(":"), 36, { .face = GREY, .outlined = false });
     headline.sceneObject->SetScale(9.6f);
     SceneObject* bar = PrefabFactory::Create(PrefabFactory::HERO_NEED_BAR, heroCardHolder);
     bar->SetPosition(34.0f, 38.0f, 0.0f);

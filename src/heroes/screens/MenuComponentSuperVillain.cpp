@@ -73,14 +73,15 @@ Words StatusText(const HeroManager& heroes)
 std::string LevelsText(const HeroData& villain, int startLevel)
 {
     const int gained = villain.level - startLevel;
-    return GetText("START_LEVEL") + ": " + std::to_string(startLevel) + "\n" + GetText("CURRENT_LEVEL") + ": " +
-           std::to_string(villain.level) + (gained > 0 ? " (+" + std::to_string(gained) + ")" : "");
+    return GetText("START_LEVEL") + Sign(": ") + std::to_string(startLevel) + "\n" + GetText("CURRENT_LEVEL") +
+           Sign(": ") + std::to_string(villain.level) + (gained > 0 ? " (+" + std::to_string(gained) + ")" : "");
 }
 
 std::string HealthText(const HeroData& villain)
 {
-    return GetText("INVENTORY_HP") + ": " + HUDManager::GetNumberText(std::max(static_cast<int>(villain.health), 0)) +
-           "/" + HUDManager::GetNumberText(static_cast<int>(villain.maxHealth));
+    return GetText("INVENTORY_HP") + Sign(": ") +
+           HUDManager::GetNumberText(std::max(static_cast<int>(villain.health), 0)) + "/" +
+           HUDManager::GetNumberText(static_cast<int>(villain.maxHealth));
 }
 
 std::string CallText(const HeroManager& heroes)

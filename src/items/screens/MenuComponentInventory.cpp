@@ -163,7 +163,7 @@ std::string MenuComponentInventory::GetInventoryLocationText() const
     const std::string count = std::to_string(buildingData->inventorySlotsSize) + " ";
     const std::string use = " " + buildingData->behavior->GetInventoryUseDescription();
     if (buildingData->IsDungeon())
-        return GetText("YOUR_DUNGEON") + ": " + count + GetText("DUNGEON_SLOTS") + use;
+        return GetText("YOUR_DUNGEON") + Sign(": ") + count + GetText("DUNGEON_SLOTS") + use;
     return count + GetText("INVENTORY_SLOTS") + use;
 }
 

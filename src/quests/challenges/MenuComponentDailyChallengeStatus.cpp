@@ -97,7 +97,7 @@ void MenuComponentDailyChallengeStatus::CountPoints(float seconds)
 
 std::string MenuComponentDailyChallengeStatus::Headline() const
 {
-    return GetText("AWARD") + ": " + visualLeague.GetMedalText();
+    return GetText("AWARD") + Sign(": ") + visualLeague.GetMedalText();
 }
 
 void MenuComponentDailyChallengeStatus::UpdateMedal()

@@ -44,7 +44,7 @@ std::string Describe(const QuestData& quest, const QuestTask& task)
     if (!quest.hasTimeLimit)
         return text;
     const QuestManager& quests = *Game().questManager;
-    const std::string stop = LocalizationManager::instance->IsChinese() ? "。" : ". ";
+    const std::string stop = Sign(". ");
     const bool isDaily = quest.questType == QuestType::DAILY_CHALLENGE;
     if (isDaily && quests.dailyChallengeBestScore > 0)
         text += stop + GetText("YOUR_BEST_RESULT") + HUDManager::GetNumberText(quests.dailyChallengeBestScore);

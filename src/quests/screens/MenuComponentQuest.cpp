@@ -57,7 +57,7 @@ Words StartText(const QuestData& quest)
 std::string DifficultyText(int difficulty)
 {
     constexpr const char* NAMES[] = { "NORMAL", "HARD", "ULTRA" };
-    return GetText("DIFFICULTY") + ": " + GetText(NAMES[difficulty]);
+    return GetText("DIFFICULTY") + Sign(": ") + GetText(NAMES[difficulty]);
 }
 
 /// The title, the time, and the button that changes the quest or stops its clock.

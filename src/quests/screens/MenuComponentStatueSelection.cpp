@@ -105,7 +105,7 @@ void ComponentDonation::ShowPrice()
 {
     const int price = Statues().GetDonationSize(card);
     donationButton->SetCosts(price, Currency::GOLD);
-    costsText->SetText(GetText("COSTS") + ": " + HUDManager::GetNumberText(price) + " " + GetText("GOLD"));
+    costsText->SetText(GetText("COSTS") + Sign(": ") + HUDManager::GetNumberText(price) + " " + GetText("GOLD"));
 }
 
 void ComponentDonation::OnEventReceived(const GameEvent& event)

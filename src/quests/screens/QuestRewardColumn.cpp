@@ -134,7 +134,8 @@ void QuestRewardColumn::Build()
         visualRank = quests.dailyChallengeCurrentRank;
         if (visualRank < std::ssize(quests.dailyChallengePrices))
             prizes = quests.dailyChallengePrices[visualRank];
-        TextAt(content, { 0, 28 }, GetText("RANK") + ": " + std::to_string(visualRank + 1), 35, { .room = WIDTH });
+        TextAt(content, { 0, 28 }, GetText("RANK") + Sign(": ") + std::to_string(visualRank + 1), 35,
+               { .room = WIDTH });
         AddGold(prizes.dailyChallengeGoldReward);
         AddBoss();
     }

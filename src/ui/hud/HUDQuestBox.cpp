@@ -206,9 +206,9 @@ void HUDQuestBox::WriteTask()
         if (questShown && questShown->hasTimeLimit)
         {
             if (questShown->questType == QuestType::DAILY_CHALLENGE)
-                words +=
-                    " \n" + GetText("CURRENT_RANK") + ": " + std::to_string(Quests()->dailyChallengeCurrentRank + 1);
-            words += " \n" + MinutesLine(GetText("REMAINING_TIME") + ":", static_cast<float>(countdownShown));
+                words += " \n" + GetText("CURRENT_RANK") + Sign(": ") +
+                         std::to_string(Quests()->dailyChallengeCurrentRank + 1);
+            words += " \n" + MinutesLine(GetText("REMAINING_TIME") + Sign(":"), static_cast<float>(countdownShown));
         }
     }
     text->SetText(words);

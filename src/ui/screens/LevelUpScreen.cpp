@@ -131,7 +131,7 @@ void LevelUpScreen::AddBuildings(int newLevel)
                 tile->Add<ItemBuildingSelect>().Create(building, TILE_SIZE, TILE_SIZE, TILE_TOUCH_Z, true);
             },
             [building](float, float) { Game().CreateBuildingCard(building, 0, false, false); });
-        comments.push_back(GetText("NEW_BUILDING") + ": " + building->GetBuildingName());
+        comments.push_back(GetText("NEW_BUILDING") + Sign(": ") + building->GetBuildingName());
     }
 }
 

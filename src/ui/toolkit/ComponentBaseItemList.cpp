@@ -272,10 +272,10 @@ void ComponentBaseItemList::AddInfoText(int level, int price)
     constexpr Color GREY{ 0.2f, 0.2f, 0.2f, 0.0f }, GREEN{ 0.5f, 1.0f, 0.5f, 0.0f };
     const bool isMissingLevel = buildingData && buildingData->level < level;
 
-    std::string text = GetText("COSTS") + ": " + HUDManager::GetNumberText(price) + " " + GetText("GOLD");
+    std::string text = GetText("COSTS") + Sign(": ") + HUDManager::GetNumberText(price) + " " + GetText("GOLD");
     if (isMissingLevel)
-        text = GetText("REQUIRES") + ": " + buildingData->GetBuildingName() + ", " + GetText("LEVEL") + " " +
-               std::to_string(level);
+        text = GetText("REQUIRES") + Sign(": ") + buildingData->GetBuildingName() + Sign(", ") + GetText("LEVEL") +
+               " " + std::to_string(level);
     else if (price <= 0)
         text = GetText("EXPAND_FOR_FREE");
 
