@@ -221,6 +221,10 @@ TEST_F(StaffBoxes, TheOnlyCandidateStartsAtOnceIfHired)
     Tap(Row(0).employeeButton->sceneObject);
     EXPECT_FALSE(Game().showEmployeeSelectMenu);
     EXPECT_EQ(Row(0).employeeData, only);
+
+    Tap(Row(1).employeeButton->sceneObject);
+    EXPECT_TRUE(Game().showEmployeeSelectMenu);
+    EXPECT_EQ(pit.employees[0], only) << "Nobody is taken from the work in hand";
 }
 
 TEST_F(StaffBoxes, SlotsOpenWithTheLevelAndAreBoughtInOrder)

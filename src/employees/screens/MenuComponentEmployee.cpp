@@ -242,11 +242,12 @@ void MenuComponentEmployee::BuySlotForDiamonds()
     PlaySFX(SFX::TREASURE_NEW);
 }
 
-/// Where there is nothing to choose, nobody is asked; but nobody is hired without asking either.
+/// Where there is nothing to choose, nobody is asked; but nobody is hired, or taken from other work, without asking.
 void MenuComponentEmployee::StartSelection(BuildingData& building, int slot) const
 {
     const auto candidates = Game().employeeManager->GetEmployeeListForBuilding(building);
-    if (!building.employees.at(slot) && candidates.size() == 1 && candidates.front()->employeeCollected)
+    if (!building.employees.at(slot) && candidates.size() == 1 && candidates.front()->employeeCollected &&
+        !candidates.front()->workSpace)
         SendEvent(GAME_EVENT_ASSIGN_EMPLOYEE, candidates.front().Get(), Box(slot));
     else
         Game().CreateEmployeeSelectMenu(&building, slot);
