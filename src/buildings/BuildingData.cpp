@@ -140,15 +140,18 @@ int BuildingData::GetMaxLevel() const
     return BUILDING_MAX_LEVEL + ExtraLevels(*this);
 }
 
+int BuildingData::LimitToRoomAtTop(int xp) const
+{
+    return level < GetMaxLevel() ? xp : std::min(xp, std::max(GetXPForLevel(level) - 1 - levelXP, 0));
+}
+
 int BuildingData::GainXP(int xp)
 {
     const int needed = GetXPForLevel(level);
-    if (level >= GetMaxLevel() && levelXP + xp >= needed)
-    {
-        // A surplus from before the cap was reached must not lift the building over it.
+    xp = LimitToRoomAtTop(xp);
+    // A surplus from before the cap was reached must not lift the building over it.
+    if (level >= GetMaxLevel())
         levelXP = std::min(levelXP, needed - 1);
-        xp = needed - levelXP - 1;
-    }
     levelXP += xp;
     if (building)
         building->AddVisualXp(xp);
@@ -158,10 +161,17 @@ int BuildingData::GainXP(int xp)
     return xp;
 }
 
-void BuildingData::GainXPOfPurchase(int price)
+int BuildingData::GetXPOfPurchase(int price) const
 {
-    if (const int gained = GainXP(GetXPOfPurchase(price)); gained > 0)
+    return LimitToRoomAtTop(static_cast<int>(goldToPlayerXPMultiplier * price));
+}
+
+int BuildingData::GainXPOfPurchase(int price)
+{
+    const int gained = GainXP(GetXPOfPurchase(price));
+    if (gained > 0)
         SendEvent(GAME_EVENT_UPDATE_HOUSE_XP_BAR, Box(gained));
+    return gained;
 }
 
 void BuildingData::GainLevel()

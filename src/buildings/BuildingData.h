@@ -190,9 +190,9 @@ public:
     /// Building XP, and the same for the player; at most one level up. Returns what was granted.
     int GainXP(int xp);
     /// What it gains when something of that price in gold is built into it: a slot or a special.
-    int GetXPOfPurchase(int price) const { return static_cast<int>(goldToPlayerXPMultiplier * price); }
-    /// Gains it, and tells the bar of its menu.
-    void GainXPOfPurchase(int price);
+    int GetXPOfPurchase(int price) const;
+    /// Gains it, tells the bar of its menu, and returns it.
+    int GainXPOfPurchase(int price);
     /// XP of a fight: the player's alone, shown rising over the building.
     void AddPlayerXP(int xp);
     void UpdateMaxCombatTime();
@@ -282,6 +282,8 @@ public:
     void UpdateRoyalSpeedEffect();
 
 private:
+    /// Of so many points, those that still fit at the highest level.
+    int LimitToRoomAtTop(int xp) const;
     void GainLevel();
     /// The employee moves to another slot, here or in another building.
     void TakeAway(EmployeeData& employee, const BuildingData* newWorkplace);

@@ -148,16 +148,20 @@ TEST(BuildingMenu, BoughtPointsAreCountedUpAndOpenTheNextSpecial)
 {
     City city(City::Town("small"));
     BuildingData& shop = QuietShop(city, POTION_SHOP, 1);
-    const int needed = shop.GetCurrentLevelMaxXP();
-    Game().playerData->gold = needed;
+    int& gold = Game().playerData->gold;
+    gold = shop.GetXPForLevel(1) + shop.GetXPForLevel(2) / 10;
     city.Enter(shop);
     EXPECT_EQ(SpecialRows(), "t");
     const Counter levels(GAME_EVENT_VISUAL_HOUSE_LVL_UP);
 
-    for (int tap = 0; tap < 11; ++tap) // one more than the gold pays for
+    for (int tap = 0; tap < 12; ++tap) // one more than the gold pays for
+    {
+        const int before = gold, price = Header().addButton->costs;
         city.TapOn(*Header().addButton);
+        EXPECT_EQ(before - gold, before >= price ? price : 0) << "at tap " << tap;
+    }
     city.Seconds(2.0f);
-    EXPECT_EQ(Game().playerData->gold, 0);
+    EXPECT_EQ(gold, 0);
     EXPECT_EQ(shop.level, 2);
     EXPECT_EQ(levels.count, 1);
     EXPECT_TRUE(city.Shows(BarOf(shop)));
@@ -184,6 +188,18 @@ TEST(BuildingMenu, AtTheHighestLevelOnlyThePointsThatFitArePaid)
     SendEvent(GAME_EVENT_BUY_HOUSE_XP, &castle); // a tap while the bar was still counting
     city.Steps(2);
     EXPECT_EQ(Game().playerData->gold, price - room);
+
+    BuildingData& shop = QuietShop(city, TAVERN, city.Find(TAVERN).GetMaxLevel());
+    shop.levelXP = shop.GetCurrentLevelMaxXP() - 1 - 77;
+    shop.inventorySlotsSize = 10;
+    Game().playerData->SetGold(1'000'000);
+    Game().UpdateOrCreateBuildingMenu(&shop, true);
+    city.Seconds(1.0f);
+    EXPECT_TRUE(city.Shows("77 RP"));
+    SendEvent(GAME_EVENT_ADD_INVENTORY_SLOT);
+    city.Steps(3);
+    EXPECT_TRUE(city.Shows("+ 77 RP") && city.Shows("0 RP"));
+    EXPECT_EQ(shop.levelXP, shop.GetCurrentLevelMaxXP() - 1);
 }
 
 TEST(BuildingMenu, ManyWaitingHonorPointsAnnounceOneLevel)

@@ -202,15 +202,20 @@ void MenuComponentInfoHeader::ShowLevel()
     outerBar->SetWidth(width - S - CENTER_START_X - beside);
 }
 
+int MenuComponentInfoHeader::PriceOfPoints() const
+{
+    const bool sells = !IsStatue() && buildingData->level < buildingData->GetMaxLevel();
+    return sells ? buildingData->GetBuyXPProgressPrice() : 0;
+}
+
 void MenuComponentInfoHeader::ShowBuyButton()
 {
-    const int value = buildingData->GetBuyXPProgressValue(), price = buildingData->GetBuyXPProgressPrice();
-    const bool sells = !IsStatue() && !IsAtTop();
+    const int value = buildingData->GetBuyXPProgressValue(), price = shownPrice = PriceOfPoints();
     addButton->sceneObject->SetActive(!IsStatue());
-    addButton->SetCosts(sells ? price : 0, sells ? Currency::GOLD : Currency::CONDITIONAL_ALWAYS_DISABLED);
+    addButton->SetCosts(price, price > 0 ? Currency::GOLD : Currency::CONDITIONAL_ALWAYS_DISABLED);
     addText->SetText(PointsLabel(value));
     addText->SetFontSize(FontOfAmount(value));
-    addPriceText->SetText(sells ? GetText("COSTS") + Sign(": ") + Number(price) + " " + GetText("GOLD") : "");
+    addPriceText->SetText(price > 0 ? GetText("COSTS") + Sign(": ") + Number(price) + " " + GetText("GOLD") : "");
 }
 
 void MenuComponentInfoHeader::ShowBar()
@@ -319,6 +324,8 @@ void MenuComponentInfoHeader::Update(float seconds)
     MenuBaseComponent::Update(seconds);
     if (!buildingData)
         return;
+    if (PriceOfPoints() != shownPrice) // the building is ahead of its bar
+        ShowBuyButton();
     Count(seconds);
     Pulse(seconds);
     MoveLock(seconds);

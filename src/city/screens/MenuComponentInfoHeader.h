@@ -38,6 +38,8 @@ private:
     /// All that depends on the level that the bar has reached.
     void ShowLevel();
     void ShowBuyButton();
+    /// In gold; 0 when it sells none.
+    int PriceOfPoints() const;
     void ShowBar();
 
     void BuyPoints(BuildingData& building);
@@ -62,6 +64,7 @@ private:
     float buildingScale = 1.0f, buildingIconTargetScale = 1.0f;
     float lockedStatus = 0.0f; // 0 open to 1 closed
 
+    int shownPrice = 0;                  // of the points
     int visualXP = 0, visualLevel = 0;   // what the bar shows
     int addVisualXP = 0;                 // still to be counted
     float visualChangeDelay = 0.0f;      // seconds until the count goes on

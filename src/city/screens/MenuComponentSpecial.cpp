@@ -249,14 +249,13 @@ void MenuComponentSpecial::Buy(int slot)
     const int price = building.specialSlotsAvailablePriceLookUp.at(slot);
     if (WantedRow(slot) != RowKind::OFFER || !Pay(Currency::GOLD, price))
         return;
-    building.GainXPOfPurchase(price);
+    const int gained = building.GainXPOfPurchase(price);
     building.specials[slot]->OnPurchased();
     building.specialPurchased[slot] = true;
     building.specialFunctionSelected[slot] = 0;
 
     UpdateRow(slot);
-    RisingPointsAt(slotRows[slot].row->sceneObject, { MIDDLE + S / 2.0f, MIDDLE + S / 2.0f },
-                   building.GetXPOfPurchase(price));
+    RisingPointsAt(slotRows[slot].row->sceneObject, { MIDDLE + S / 2.0f, MIDDLE + S / 2.0f }, gained);
     PlaySFX(SFX::KACHING_2);
 }
 

@@ -49,7 +49,7 @@ void ComponentAvailableNow::Create(EventType event, BuildingData& building, int 
     purchaseButton->SetClickEvent(event, &building, Box(slot));
 }
 
-void ComponentAvailableNow::AddPlus(const BuildingData& building)
+void ComponentAvailableNow::AddPlus(BuildingData& building)
 {
     const bool isGold = currency == Currency::GOLD;
     const std::string picture = isGold ? "GFX/HUD/shop_plus2" : "GFX/HUD/shop_plus";
@@ -58,7 +58,7 @@ void ComponentAvailableNow::AddPlus(const BuildingData& building)
     SceneObject* plus = ToggleAt(content, {}, { picture + "_128", picture + "_unselected_128" }).sceneObject;
     plus->SetScale(HEIGHT / AdditionalItemSlot::PICTURE_SIZE);
     if (isGold)
-        PointsOnPlus(plus, building.GetXPOfPurchase(price));
+        PointsOnPlus(plus, &building, price);
     else
         TextAt(plus, AdditionalItemSlot::LABEL, HUDManager::GetNumberText(price), 24.0f, { .face = LIGHT_GREY });
 

@@ -33,7 +33,7 @@ public:
 
 private:
     void Create(EventType event, BuildingData& building, int slot, const Words& info, int cost, Currency paidIn);
-    void AddPlus(const BuildingData& building);
+    void AddPlus(BuildingData& building);
     void AddTexts(const Words& info);
 };
 

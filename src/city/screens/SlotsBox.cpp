@@ -46,7 +46,6 @@ SlotsBox::Offer SlotsBox::NextSlot(const Slots& slots) const
     return { .level = slots.levels[slots.owned],
              .listPrice = listPrice,
              .price = hasVoucher ? 0 : listPrice,
-             .points = buildingData->GetXPOfPurchase(listPrice),
              .hasVoucher = hasVoucher };
 }
 
@@ -56,7 +55,7 @@ void SlotsBox::AddBuyCell()
     if (slots.owned >= slots.most)
         return;
     const Offer offer = NextSlot(slots);
-    itemListComponent->AddAdditionalItemSlot(slots.buyEvent, offer.level, offer.price, offer.points);
+    itemListComponent->AddAdditionalItemSlot(slots.buyEvent, offer.level, offer.price, offer.listPrice);
 }
 
 void SlotsBox::BuySlot()
@@ -68,8 +67,7 @@ void SlotsBox::BuySlot()
     else if (buildingData->level < offer.level || !Pay(Currency::GOLD, offer.price))
         return;
 
-    itemListComponent->RemoveAdditionalItemSlot(true, offer.points);
-    buildingData->GainXPOfPurchase(offer.listPrice);
+    itemListComponent->RemoveAdditionalItemSlot(true, buildingData->GainXPOfPurchase(offer.listPrice));
     ++slots.owned;
     AddBuyCell();
     OnSlotBought();
@@ -106,6 +104,6 @@ void SlotsBox::OnEventReceived(const GameEvent& event)
     else if (type == slots.voucherEvent || type == GAME_EVENT_VISUAL_HOUSE_LVL_UP)
     {
         const Offer offer = NextSlot(slots);
-        itemListComponent->UpdateAdditionalItemSlot(offer.level, offer.price, offer.points);
+        itemListComponent->UpdateAdditionalItemSlot(offer.level, offer.price, offer.listPrice);
     }
 }

@@ -52,7 +52,7 @@ protected:
 private:
     struct Offer
     {
-        int level = 0, listPrice = 0, price = 0, points = 0;
+        int level = 0, listPrice = 0, price = 0;
         bool hasVoucher = false;
     };
 

@@ -219,12 +219,12 @@ void MenuComponentEmployee::BuySlotForGold()
     const int price = building.employeeSlotsAvailablePriceLookUp[next];
     if (!Pay(Currency::GOLD, price))
         return;
-    building.GainXPOfPurchase(price);
+    const int gained = building.GainXPOfPurchase(price);
     const int slot = building.employeeSlotsSize++;
     UpdateRows();
     PlaySFX(SFX::KACHING_2);
     const float middle = (StaffRow::HEIGHT + spacer) / 2;
-    RisingPointsAt(SlotRow(slot)->sceneObject, { middle, middle }, building.GetXPOfPurchase(price));
+    RisingPointsAt(SlotRow(slot)->sceneObject, { middle, middle }, gained);
 }
 
 void MenuComponentEmployee::BuySlotForDiamonds()

@@ -30,6 +30,8 @@ std::string GainedPoints(int points)
 
 SceneObject* RisingPointsAt(SceneObject* parent, Vector2 place, int points, float seconds)
 {
+    if (points <= 0)
+        return nullptr;
     TextFX& text = RisingTextAt(parent, { place.x, place.y, -2.0f }, GainedPoints(points));
     text.SetTextMode(seconds, 75.0f);
     text.sceneObject->SetScale(0.9f);

@@ -249,12 +249,12 @@ void ComponentBaseItemList::SlideTile(BaseItemStruct& cell, float seconds) const
 
 // ---- The cell to buy
 
-void ComponentBaseItemList::AddAdditionalItemSlot(EventType event, int level, int price, int ap)
+void ComponentBaseItemList::AddAdditionalItemSlot(EventType event, int level, int price, int listPrice)
 {
     eventType = event;
     SceneObject* object = EmptyAt(sceneObject, {});
     additionalItemSlot = &object->Add<AdditionalItemSlot>();
-    additionalItemSlot->Create(event, buildingData, level, price, ap, scaledItemWidth, scaledItemHeight, scale,
+    additionalItemSlot->Create(event, buildingData, level, price, listPrice, scaledItemWidth, scaledItemHeight, scale,
                                menuComponentParent->TouchZ());
     AppendCell(object, 0.0f);
     additionalItemSlotCurrentScale = 0.1f;
@@ -311,7 +311,7 @@ void ComponentBaseItemList::UpdateFontColor(float seconds)
         slotInfoText->SetAlpha(std::min(slotInfoText->GetFaceColor().a + FADE_IN_SPEED * seconds, 1.0f));
 }
 
-void ComponentBaseItemList::UpdateAdditionalItemSlot(int level, int price, int ap)
+void ComponentBaseItemList::UpdateAdditionalItemSlot(int level, int price, int listPrice)
 {
     if (!additionalItemSlot)
         return;
@@ -319,7 +319,7 @@ void ComponentBaseItemList::UpdateAdditionalItemSlot(int level, int price, int a
     if (isAvailable == additionalItemSlot->isAvailable && price != 0)
         return;
     RemoveAdditionalItemSlot(false, 0);
-    AddAdditionalItemSlot(eventType, level, price, ap);
+    AddAdditionalItemSlot(eventType, level, price, listPrice);
 }
 
 void ComponentBaseItemList::RemoveAdditionalItemSlot(bool replaceWithItemSlot, int apGained)

@@ -94,8 +94,8 @@ public:
     std::vector<Vector3> GetPositionList() const;
 
     // The last cell may be one that is bought.
-    void AddAdditionalItemSlot(EventType event, int level, int price, int ap);
-    void UpdateAdditionalItemSlot(int level, int price, int ap);
+    void AddAdditionalItemSlot(EventType event, int level, int price, int listPrice);
+    void UpdateAdditionalItemSlot(int level, int price, int listPrice);
     void RemoveAdditionalItemSlot(bool replaceWithItemSlot, int apGained);
     void UpdateFontColor(float seconds);
 

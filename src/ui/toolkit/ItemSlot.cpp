@@ -33,6 +33,31 @@ bool AsksToExpand(TutorialPointer pointer, BuildingType type, EventType event)
         return false;
     }
 }
+
+/// At its highest level a building has room for ever fewer points.
+class PointsOfPurchase : public Component
+{
+public:
+    void Create(TextRenderer& label, BuildingData* gainer, int paid)
+    {
+        text = &label;
+        building = gainer;
+        price = paid;
+        OnStep(0.0f);
+    }
+
+    void OnStep(float) override
+    {
+        const int now = building ? building->GetXPOfPurchase(price) : 0;
+        if (std::exchange(points, now) != now)
+            text->SetText(PointsLabel(now));
+    }
+
+private:
+    Link<TextRenderer> text;
+    Link<BuildingData> building;
+    int price = 0, points = -1;
+};
 }
 
 // ---- The square under a tile
@@ -88,21 +113,23 @@ std::string PointsLabel(int points)
     return HUDManager::GetNumberText(points) + (hasRoom ? " " + GetText("RP") : "");
 }
 
-TextRenderer& PointsOnPlus(SceneObject* plus, int points)
+TextRenderer& PointsOnPlus(SceneObject* plus, BuildingData* building, int listPrice)
 {
     const bool isChinese = LocalizationManager::instance->IsChinese();
-    return TextAt(plus, AdditionalItemSlot::LABEL, PointsLabel(points), isChinese ? 20.0f : 24.0f,
-                  { .face = LIGHT_GREY, .outline = { 0.1f, 0.1f, 0.1f, isChinese ? 1.0f : 0.75f }, .room = 108.0f });
+    TextRenderer& text =
+        TextAt(plus, AdditionalItemSlot::LABEL, {}, isChinese ? 20.0f : 24.0f,
+               { .face = LIGHT_GREY, .outline = { 0.1f, 0.1f, 0.1f, isChinese ? 1.0f : 0.75f }, .room = 108.0f });
+    text.sceneObject->Add<PointsOfPurchase>().Create(text, building, listPrice);
+    return text;
 }
 
-void AdditionalItemSlot::Create(EventType event, BuildingData* building, int level, int newPrice, int newAp, float w,
-                                float h, float scale, float touchZ)
+void AdditionalItemSlot::Create(EventType event, BuildingData* building, int level, int newPrice, int listPrice,
+                                float w, float h, float scale, float touchZ)
 {
     eventType = event;
     buildingData = building;
     size = { w, h };
     price = newPrice;
-    ap = newAp;
     isAvailable = building && building->level >= level;
 
     button = &PurchaseButtonAt(sceneObject, {});
@@ -112,7 +139,7 @@ void AdditionalItemSlot::Create(EventType event, BuildingData* building, int lev
                                         { isAvailable ? "GFX/HUD/shop_plus2_128" : disabled,
                                           isAvailable ? "GFX/HUD/shop_plus2_unselected_128" : disabled });
 
-    TextRenderer& text = PointsOnPlus(plus.sceneObject, ap);
+    TextRenderer& text = PointsOnPlus(plus.sceneObject, building, listPrice);
 
     button->CreateDynamic(plus.sceneObject, w, h, scale, touchZ + 1.0f);
     button->SetClickEvent(event);

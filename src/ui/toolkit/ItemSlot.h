@@ -41,14 +41,15 @@ public:
     static constexpr float PICTURE_SIZE = 128.0f;
     static constexpr Place LABEL{ PICTURE_SIZE / 2.0f, 33.0f }; // on the band below the plus
 
-    void Create(EventType event, BuildingData* building, int level, int newPrice, int newAp, float w, float h,
+    /// The list price decides the research points; with a voucher the cell costs nothing.
+    void Create(EventType event, BuildingData* building, int level, int newPrice, int listPrice, float w, float h,
                 float scale, float touchZ);
     void Dispose();
     void Hide();
     void Show();
     void OnStep(float seconds) override;
 
-    int price = 0, ap = 0;
+    int price = 0;
     bool isAvailable = false; // the building's level is high enough
     Link<PurchaseDefaultButton> button;
 
@@ -66,5 +67,5 @@ private:
 /// The research points that a purchase brings, for its button. A bare number would read as the price, so the unit is
 /// left out only where it has no room.
 std::string PointsLabel(int points);
-/// Writes them onto the picture of a plus.
-TextRenderer& PointsOnPlus(SceneObject* plus, int points);
+/// Writes onto the picture of a plus what a purchase of that price brings the building, as long as it is shown.
+TextRenderer& PointsOnPlus(SceneObject* plus, BuildingData* building, int listPrice);
