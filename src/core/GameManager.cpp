@@ -31,6 +31,7 @@
 #include "ui/toolkit/InputControlManager.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace
 {
@@ -47,6 +48,18 @@ void SaveRunningTown()
     const double lastTry = std::max(player.lastAutosaveUsedGameTime, player.lastFailedSaveGameTime);
     if (player.sessionPlayTime - lastTry >= LONGEST_UNSAVED && !game.IsPaused() && !game.resetTutorialAtRestart)
         SaveGame().Save(SaveGame::AUTOSAVE);
+}
+
+/// Double gold that ran out during the absence doubles only its share of what came in.
+void AddGoldEarnedAway(int gold, float seconds)
+{
+    PlayerData& player = *Game().playerData;
+    const double covered = std::clamp<double>(seconds + player.GetBonusGoldTimeRemaining(), 0.0, seconds);
+    const int doubled = player.bonusGoldActive && covered < seconds ? static_cast<int>(gold * covered / seconds) : gold;
+    player.AddGold(doubled);
+    const bool runsOn = std::exchange(player.bonusGoldActive, false);
+    player.AddGold(gold - doubled);
+    player.bonusGoldActive = runsOn;
 }
 }
 
@@ -363,8 +376,12 @@ void GameManager::HandlePauseApplication(bool paused)
         else
             SaveGame().Save(SaveGame::AUTOSAVE);
     }
-    else if (const int64_t away = Now() - pausedAtTick; away > 0 && !IsPaused())
-        StartOfflineSimulation(static_cast<float>(away / TICKS_PER_SECOND));
+    else
+    {
+        playerData->GiveSeasonGrace();
+        if (const int64_t away = Now() - pausedAtTick; away > 0 && !IsPaused())
+            StartOfflineSimulation(static_cast<float>(away / TICKS_PER_SECOND));
+    }
     notificationManager->SetNotificationsActive(paused);
 }
 
@@ -377,7 +394,7 @@ void GameManager::StartOfflineSimulation(float seconds)
     const SimulationEarnings earnings = heroManager->StartOfflineSimulation(seconds);
     if (earnings.gold > 0 || earnings.ap > 0)
     {
-        playerData->AddGold(earnings.gold);
+        AddGoldEarnedAway(earnings.gold, seconds);
         playerData->GainXP(earnings.ap);
         CreateSimulationResultScreen(earnings);
     }

@@ -185,8 +185,10 @@ TEST_F(Saving, TimeAwayCounts)
     {
         int days;
         bool runs, grace;
+        bool isMinimised = false;
     };
-    for (const Row& row : { Row{ 10, true, false }, Row{ 17, true, true }, Row{ 365, false, false } })
+    for (const Row& row :
+         { Row{ 10, true, false }, Row{ 17, true, true }, Row{ 17, true, true, true }, Row{ 365, false, false } })
     {
         SCOPED_TRACE(row.days);
         player().seasonRunning = true;
@@ -197,9 +199,12 @@ TEST_F(Saving, TimeAwayCounts)
         player().sendUnicorn = 2;
         player().sendUnicornStartTime = GameManager::Now();
         ASSERT_TRUE(SaveGame().Save(SaveGame::AUTOSAVE, true));
-        Restart(row.days * DAY);
-        EXPECT_EQ(player().sendUnicorn, 10);
+        if (row.isMinimised)
+            game.Away(row.days * DAY);
+        else
+            Restart(row.days * DAY);
         game.Seconds(2);
+        EXPECT_EQ(player().sendUnicorn, 10);
         EXPECT_EQ(player().seasonRunning, row.runs);
         EXPECT_EQ(player().seasonGracePeriodUsed, row.grace);
         if (row.grace)

@@ -327,13 +327,15 @@ TEST(HeroesAway, BuyWhatThereIsAndTheirGoldWelcomesThePlayerBack)
     options.town = "small";
     LoadedGame game(options);
     game.Seconds(30.0f);
-    const PlayerData& player = *Game().playerData;
+    PlayerData& player = *Game().playerData;
     const int gold = player.gold, goods = goodsInShops();
     const int64_t points = player.GetTotalXP();
+    player.AddBonusGoldTime(6 * 900);
     game.Away(6 * 3600);
     game.Steps(5);
     ASSERT_TRUE(Game().showSimulationResultScreen);
     EXPECT_GT(player.gold, gold);
+    EXPECT_NEAR(player.bonusGold, (player.gold - gold) / 4, 10) << "Doubled only while that lasted";
     EXPECT_GT(player.GetTotalXP(), points);
     EXPECT_LT(goodsInShops(), goods);
     game.Tap({ 400.0f, 400.0f });

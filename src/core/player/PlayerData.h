@@ -455,6 +455,8 @@ public:
     static std::string GetTreasureDescriptionFull(int visualType, bool isXXL);
     void CreateSeasonChest(Offer& offer);
     void CreateSeasonDarkSeeds(Offer& offer);
+    /// Who was away when the season ended can still spend what is left.
+    void GiveSeasonGrace();
 
 private:
     // The steps of Update
@@ -481,7 +483,6 @@ private:
     void MendLists();
     void ShowSavedPlace();
     void TakeOverOldFields();
-    void GiveSeasonGrace();
     void EndOldOffers();
     void SetAllStampsToNow();
 

@@ -443,7 +443,6 @@ void PlayerData::TakeOverOldFields()
     }
 }
 
-/// Who was away when the season ended can still spend what is left.
 void PlayerData::GiveSeasonGrace()
 {
     const int64_t length = int64_t(seasonDurationInDays) * SECONDS_PER_DAY;
