@@ -77,6 +77,35 @@ BuildingData& QuietShop(City& city, BuildingType type, int level)
     return shop;
 }
 
+/// The first button on the screen that buys this; null when there is none.
+PurchaseDefaultButton* FindPurchase(EventType event, const SceneObject& root)
+{
+    if (!root.IsActive() || root.HasLeft())
+        return nullptr;
+    if (auto* button = root.Get<PurchaseDefaultButton>(); button && button->clickEvent == event)
+        return button;
+    for (const Ref<SceneObject>& child : root.Children())
+        if (PurchaseDefaultButton* button = FindPurchase(event, *child))
+            return button;
+    return nullptr;
+}
+
+/// "+ 1,250 RP"
+int NumberIn(std::string text)
+{
+    std::erase_if(text, [](char letter) { return letter < '0' || letter > '9'; });
+    return text.empty() ? 0 : std::stoi(text);
+}
+
+/// All research points that the building has ever got.
+int PointsOf(const BuildingData& building)
+{
+    int points = building.levelXP;
+    for (int level = 1; level < building.level; ++level)
+        points += building.GetXPForLevel(level);
+    return points;
+}
+
 struct Counter : GameEventReceiver
 {
     explicit Counter(EventType type) : type(type) { GameEventManager::instance->Register(this); }
@@ -200,6 +229,48 @@ TEST(BuildingMenu, AtTheHighestLevelOnlyThePointsThatFitArePaid)
     city.Steps(3);
     EXPECT_TRUE(city.Shows("+ 77 RP") && city.Shows("0 RP"));
     EXPECT_EQ(shop.levelXP, shop.GetCurrentLevelMaxXP() - 1);
+}
+
+TEST(BuildingMenu, EveryPurchaseTakesAndGivesWhatItsButtonShows)
+{
+    City city(City::Town("grown"));
+    int& gold = Game().playerData->gold;
+    int bought = 0;
+    for (const BuildingType type : { TAVERN, DUNGEON_1, GOBLIN_FARM })
+        for (const int belowTop : { 17, 10, 1, 0 })
+        {
+            BuildingData& building = QuietShop(city, type, city.Find(type).GetMaxLevel() - belowTop);
+            building.levelXP = building.GetCurrentLevelMaxXP() - 1000;
+            building.RemoveAllEmployees();
+            building.inventorySlotsSize = building.customerSlotsSize = 4;
+            building.employeeSlotsSize = 1;
+            building.specialPurchased.fill(false);
+            Game().UpdateOrCreateBuildingMenu(&building, true);
+            for (int purchase = 0; purchase < 20; ++purchase)
+            {
+                constexpr EventType EVENTS[] = { GAME_EVENT_ADD_INVENTORY_SLOT, GAME_EVENT_BUY_HOUSE_XP,
+                                                 GAME_EVENT_ADD_CUSTOMER_SLOT, GAME_EVENT_ADD_SPECIAL,
+                                                 GAME_EVENT_ADD_EMPLOYEE_SLOT };
+                gold = 9'000'000;
+                city.Steps(1);
+                const EventType event = EVENTS[purchase % std::size(EVENTS)];
+                const PurchaseDefaultButton* button = FindPurchase(event, *Game().menuBuilding);
+                if (!button || button->currency != Currency::GOLD)
+                    continue;
+                const int price = button->costs, before = PointsOf(building);
+                const int points = NumberIn(button->sceneObject->GetInChildren<TextRenderer>()->GetText());
+                SendEvent(event, button->clickEventObject, button->clickEventObjectOpt);
+                city.Steps(1);
+                const int paid = 9'000'000 - gold;
+                if (paid == 0) // the building's level is too low
+                    continue;
+                ++bought;
+                EXPECT_EQ(paid, price) << building.GetBuildingName() << " " << building.level << ", event " << event;
+                EXPECT_EQ(PointsOf(building) - before, points)
+                    << building.GetBuildingName() << " " << building.level << ", event " << event;
+            }
+        }
+    EXPECT_GT(bought, 100);
 }
 
 TEST(BuildingMenu, ManyWaitingHonorPointsAnnounceOneLevel)
