@@ -272,6 +272,8 @@ public:
     EmployeeData* FindEmployeeByID(int id) const;
     /// Whether somebody with that power works here.
     bool HasLegendaryPower(Skills power) const;
+    /// They are lost when the employee leaves.
+    bool HasUnfinishedGoodsOf(const EmployeeData& employee) const;
     void ReplaceEmployee(EmployeeData* employee, int slot);
     void RemoveAllEmployees();
     void RemoveRoyalEmployee(EmployeeData* employee);

@@ -178,6 +178,13 @@ bool BuildingData::HasLegendaryPower(Skills power) const
         employees, [&](const EmployeeData* employee) { return employee && employee->HasLegendaryPower(power); });
 }
 
+bool BuildingData::HasUnfinishedGoodsOf(const EmployeeData& employee) const
+{
+    return std::ranges::any_of(inventoryList, [&](const InventoryItemData* item) {
+        return item->producedBy == &employee && IsUnfinished(*item) && !item->deleteMe;
+    });
+}
+
 void BuildingData::ReplaceEmployee(EmployeeData* employee, int slot)
 {
     if (slot < 0 || slot >= static_cast<int>(employees.size()))
@@ -294,7 +301,8 @@ void BuildingData::SpawnCats()
     GameManager& game = Game();
     if (game.playerData->catTotalCount != 0)
         return;
-    for (int i = 0; i < 3; ++i)
+    const int cats = std::clamp(game.playerData->catMaxCount, 3, game.edition.MAX_CATS);
+    for (int i = 0; i < cats; ++i)
         game.heroManager->SpawnNpc(NPCStyle::CAT_BABY, *this);
     if (game.playerData->cityLevel >= 30 && game.playerData->catMaxCount <= 3)
         game.hintManager->QueueHint(HintType::HINT_CATS, 1.0f);

@@ -78,6 +78,8 @@ void AskToChangeQuest(QuestData& quest)
 
 void AskToBuyOffer(Offer& offer)
 {
+    if (!MakeSureOfferFits(offer))
+        return;
     if (BalanceOf(CurrencyOfOffer(offer)) < offer.offerPrice)
         CreateMenuConfirmBuyOfferCantAfford(&offer);
     else

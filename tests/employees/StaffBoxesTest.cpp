@@ -9,6 +9,7 @@
 #include "employees/screens/MenuComponentAutoMove.h"
 #include "employees/screens/MenuComponentEmployee.h"
 #include "employees/screens/MenuEmployeeSelect.h"
+#include "heroes/HeroManager.h"
 #include "items/InventoryItemData.h"
 #include "support/City.h"
 #include "support/ScreenCheck.h"
@@ -169,6 +170,16 @@ TEST_F(StaffBoxes, AShopIsStaffedAndPutToWorkByTaps)
     Tap(Row(0).actionButtonList[0]->sceneObject);
     EXPECT_TRUE(first->workItem);
 
+    Tap(Row(0).employeeButton->sceneObject);
+    EXPECT_FALSE(game.Shows(GetText("EMPLOYEE_GOODS_LOST"))) << "Who stays finishes the work";
+    const std::vector<EmployeeData*> others = OnTiles();
+    ASSERT_TRUE(others.at(1));
+    others[1]->AddCollected(0);
+    Tap(Candidates().GetItem(1));
+    EXPECT_TRUE(game.Shows(GetText("CHANGE_EMPLOYEES")) && game.Shows(GetText("EMPLOYEE_GOODS_LOST")));
+    game.PressBack();
+    game.Seconds(0.5f);
+
     const size_t goods = shop.inventoryList.size();
     game.Hold(Reach(*Row(0).actionButtonList[0]->sceneObject), 1.3f);
     EXPECT_TRUE(game.Shows("Makes: Sword (Level 4 - 7)"));
@@ -225,6 +236,22 @@ TEST_F(StaffBoxes, TheOnlyCandidateStartsAtOnceIfHired)
     Tap(Row(1).employeeButton->sceneObject);
     EXPECT_TRUE(Game().showEmployeeSelectMenu);
     EXPECT_EQ(pit.employees[0], only) << "Nobody is taken from the work in hand";
+}
+
+TEST_F(StaffBoxes, AllCatsComeBackWithTheirLady)
+{
+    BuildingData& castle = game.Find(CASTLE);
+    Employee(EmployeeManager::CAT_BABIES).AddCollected(0);
+    Employee(EmployeeManager::ROYAL_CAT_LADY).AddCollected(0);
+    for (const int cats : { 3, 9 })
+    {
+        castle.ReplaceEmployee(&Employee(EmployeeManager::ROYAL_CAT_LADY), 0);
+        EXPECT_EQ(Player().catTotalCount, cats);
+        while (Player().catTotalCount < 9)
+            Game().heroManager->SpawnNpc(NPCStyle::CAT_BABY, castle);
+        castle.ReplaceEmployee(nullptr, 0);
+        EXPECT_EQ(Player().catTotalCount, 0);
+    }
 }
 
 TEST_F(StaffBoxes, SlotsOpenWithTheLevelAndAreBoughtInOrder)
@@ -445,6 +472,12 @@ TEST_F(StaffBoxes, RewardsKeepToTheirConditions)
     Accept();
     EXPECT_EQ(Player().workerPoints, 9000);
     EXPECT_GE(Player().gold, 50'000);
+    Player().SetGold(Player().GetMaxGold() - 49'999);
+    Tap(RewardButton(WorkerReward::GOLD).sceneObject);
+    EXPECT_TRUE(!Game().showMenuConfirm && game.Shows(GetText("INFO_PURCHASE_GOLD_FULL")));
+    SendEvent(GAME_EVENT_COLLECT_WORKER_REWARD_CONFIRM, Manager().workerRewardData.back().Get());
+    game.Seconds(4.0f);
+    EXPECT_EQ(Player().workerPoints, 9000);
 
     const auto& buildings = Game().buildingManager->buildingList;
     for (int i = 0; i < 14; ++i)

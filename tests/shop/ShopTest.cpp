@@ -121,6 +121,14 @@ TEST(Shop, TheGiftIsTakenOnceAndABoughtOfferComesBack)
     EXPECT_EQ(player.diamonds, 10);
 
     const int gold = player.gold, discounted = player.offerSpecialOffer;
+    player.SetGold(player.GetMaxGold() - 999);
+    game.TapOn(*box.TileAt(6), BUTTON);
+    EXPECT_TRUE(!Game().showMenuConfirm && game.Shows(GetText("INFO_PURCHASE_GOLD_FULL")));
+    SendEvent(GAME_EVENT_BUY_OFFER_CONFIRM, box.TileAt(6)->offer);
+    game.Seconds(4.0f);
+    EXPECT_EQ(player.diamonds, 10);
+    player.SetGold(gold);
+
     game.TapOn(*box.TileAt(6), BUTTON);
     game.Seconds(0.3f);
     SendEvent(GAME_EVENT_BUY_OFFER_CONFIRM, box.TileAt(6)->offer);

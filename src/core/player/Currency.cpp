@@ -3,6 +3,7 @@
 #include "core/GameManager.h"
 #include "core/player/PlayerData.h"
 #include "quests/achievements/AchievementManager.h"
+#include "ui/toolkit/InfoTouchText.h"
 
 int BalanceOf(Currency currency)
 {
@@ -65,4 +66,13 @@ bool Pay(Currency currency, int price)
         break;
     }
     return true;
+}
+
+bool MakeSureGoldFits(int amount)
+{
+    const PlayerData& player = *Game().playerData;
+    if (amount <= player.GetMaxGold() - player.gold)
+        return true;
+    InfoTouchText::Toast("INFO_PURCHASE_GOLD_FULL", 0.5f, 3.5f);
+    return false;
 }

@@ -123,11 +123,16 @@ void Report(const Offer& offer)
 }
 }
 
+bool MakeSureOfferFits(const Offer& offer)
+{
+    return offer.offerType != OFFER_TYPE_GOLD || offer.offerPrice < 1 || MakeSureGoldFits(offer.offerSize);
+}
+
 void BuyOffer(Offer& offer)
 {
     const bool isOutOfSeason = offer.isSeasonOffer && Player().currentSeasonType == SeasonType::NONE;
     const Currency currency = isOutOfSeason ? Currency::SEASON_CURRENCY : CurrencyOfOffer(offer);
-    if (offer.purchased || !Pay(currency, offer.offerPrice))
+    if (offer.purchased || !MakeSureOfferFits(offer) || !Pay(currency, offer.offerPrice))
         return;
     FinishBuyOffer(offer);
     Report(offer);

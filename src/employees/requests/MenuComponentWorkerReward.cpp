@@ -184,7 +184,8 @@ void MenuComponentWorkerReward::OnEventReceived(const GameEvent& event)
         return;
     if (event.eventType == GAME_EVENT_COLLECT_WORKER_REWARD)
     {
-        CreateMenuConfirmCollectWorkerReward(reward);
+        if (MakeSureRewardFits(*reward))
+            CreateMenuConfirmCollectWorkerReward(reward);
         PlaySFX(SFX::KLICK_1);
     }
     else if (event.eventType == GAME_EVENT_COLLECT_WORKER_REWARD_CONFIRM && BuyWorkerReward(*reward))

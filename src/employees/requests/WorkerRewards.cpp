@@ -67,9 +67,14 @@ int MissingHighBuildings(const WorkerRewardData& reward)
     return std::max(NEEDED - static_cast<int>(high), 0);
 }
 
+bool MakeSureRewardFits(const WorkerRewardData& reward)
+{
+    return reward.workerReward != WorkerReward::GOLD || MakeSureGoldFits(EmployeeManager::GOLD_TRADE_TARGET);
+}
+
 bool BuyWorkerReward(WorkerRewardData& reward)
 {
-    if (IsAtHighestLevel(reward) || MissingHighBuildings(reward) > 0 ||
+    if (IsAtHighestLevel(reward) || MissingHighBuildings(reward) > 0 || !MakeSureRewardFits(reward) ||
         !Pay(Currency::WORKER_POINTS, reward.GetCosts()))
         return false;
     ++reward.level;

@@ -12,3 +12,5 @@ bool NeedsHighBuildings(const WorkerRewardData& reward);
 int MissingHighBuildings(const WorkerRewardData& reward);
 /// Pays for the next level and gives it; false when it can't be had now.
 [[nodiscard]] bool BuyWorkerReward(WorkerRewardData& reward);
+/// Whether the player can take what it gives. If not, a note says why.
+[[nodiscard]] bool MakeSureRewardFits(const WorkerRewardData& reward);

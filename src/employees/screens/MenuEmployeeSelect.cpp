@@ -11,6 +11,7 @@
 #include "ui/toolkit/Toolkit.h"
 
 #include <algorithm>
+#include <array>
 
 namespace
 {
@@ -59,6 +60,22 @@ std::string GetEmployeeText(const EmployeeData* employee)
     return employee->GetName() + Sign(", ") + GetText("LEVEL") + " " + std::to_string(employee->level);
 }
 
+/// Whoever works there already, or has to be hired first, can only be looked at.
+bool OnlyInspects(const Vacancy& vacancy, const EmployeeData* employee)
+{
+    return employee && (employee == vacancy.Holder() || !employee->employeeCollected);
+}
+
+/// Whoever leaves a place leaves the goods in the making behind.
+bool LosesGoods(const Vacancy& vacancy, const EmployeeData* employee)
+{
+    if (vacancy.IsRequest() || OnlyInspects(vacancy, employee))
+        return false;
+    return std::ranges::any_of(std::array<const EmployeeData*, 2>{ vacancy.Holder(), employee }, [](const auto* mover) {
+        return mover && mover->workSpace && mover->workSpace->HasUnfinishedGoodsOf(*mover);
+    });
+}
+
 std::string GetDescriptionText(const Vacancy& vacancy, const EmployeeData* employee)
 {
     if (!employee)
@@ -67,12 +84,6 @@ std::string GetDescriptionText(const Vacancy& vacancy, const EmployeeData* emplo
         return employee->GetDescription();
     return employee->GetDescription() + " " +
            Replace(GetText("EMPLOYEE_ALREADY_IN_USE"), "$LOCATION", employee->workSpace->GetBuildingName());
-}
-
-/// Whoever works there already, or has to be hired first, can only be looked at.
-bool OnlyInspects(const Vacancy& vacancy, const EmployeeData* employee)
-{
-    return employee && (employee == vacancy.Holder() || !employee->employeeCollected);
 }
 
 const char* ButtonKey(const Vacancy& vacancy, const EmployeeData* employee)
@@ -96,11 +107,10 @@ void MenuComponentEmployeeSelect::AddComponents()
 {
     const Employees candidates = CandidatesFor(vacancy);
     const int cells = candidates.size() <= 8 ? 8 : candidates.size() <= 12 ? 12 : HARD_LIMIT;
-    const bool reduceHeight = cells == HARD_LIMIT && GameManager::GetScreenRatio() <= 1.5f;
+    reduceHeight = cells == HARD_LIMIT && GameManager::GetScreenRatio() <= 1.5f;
 
     buttonComponent = &AddButtons().AddButton(ButtonKey(vacancy, nullptr), GAME_EVENT_SELECT_EMPLOYEE);
-    if (!reduceHeight)
-        detailText = &AddParagraph(std::string());
+    detailText = &AddParagraph(std::string());
     selectText = &AddParagraph(std::string(), 40);
     selectText->SetColor(WHITE, BLACK);
     itemList = &AddGrid(ITEM_SIZE, ITEM_SIZE, cells);
@@ -139,8 +149,9 @@ void MenuComponentEmployeeSelect::UpdateTexts()
 {
     const EmployeeData* employee = SelectedEmployee();
     selectText->SetText(GetEmployeeText(employee));
-    if (detailText)
-        detailText->SetText(GetDescriptionText(vacancy, employee));
+    const std::string description = reduceHeight ? "" : GetDescriptionText(vacancy, employee);
+    const std::string warning = LosesGoods(vacancy, employee) ? GetText("EMPLOYEE_GOODS_LOST") : "";
+    detailText->SetText(description + (description.empty() || warning.empty() ? "" : " ") + warning);
     buttonComponent->SetText(0, GetText(ButtonKey(vacancy, employee)));
     UpdateHeight();
     UpdateBasePositions();

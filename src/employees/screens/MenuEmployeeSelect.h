@@ -44,6 +44,7 @@ private:
     Link<ComponentMultilineText> selectText, detailText;
     Link<ComponentFullButton> buttonComponent;
     int selectedId = 0;
+    bool reduceHeight = false; // no room for descriptions
 };
 
 /// Who shall work at a place, or on a worker request.
