@@ -295,6 +295,8 @@ void FindNewestAutosave()
     const std::optional<int> remembered = RememberedAutosave();
     std::optional<int> newest = remembered;
     Age age = remembered ? ReadAge(*remembered) : Age();
+    if (age.number == 0)
+        age.number = NewestNumber(); // saved by an older game after this one, which left the number as it was
     for (const int file : AUTOSAVES)
         if (const Age other = ReadAge(file); other.IsNewerThan(age))
         {

@@ -14,6 +14,7 @@
 #include <chrono>
 #include <csignal>
 #include <filesystem>
+#include <fstream>
 #include <map>
 #include <sstream>
 #include <thread>
@@ -289,7 +290,15 @@ TEST_F(Saving, TheNewestAutosaveIsLoadedWhateverBecameOfThePreferences)
 {
     const std::filesystem::path folder = files().Folder();
     const std::filesystem::path inTheWay = folder / "preferences.txt.new";
+    const char* const NUMBER = "current_savegame_number";
     int newest = 0;
+    const auto removeNumber = [&](int file) {
+        if (Lines lines = ReadLines(file); !lines.empty())
+        {
+            lines.pop_back();
+            WriteLines(file, lines);
+        }
+    };
     const auto play = [&](char move, int gold) {
         game.engine->clock.Advance(10);
         switch (move)
@@ -325,14 +334,16 @@ TEST_F(Saving, TheNewestAutosaveIsLoadedWhateverBecameOfThePreferences)
         case 'd': // the newest file is damaged
             files().Write(SaveGame::FileName(newest), "7\nnonsense");
             return;
-        case 'o': // the files are those of a game that didn't number them
+        case 'o': // all was saved by an older game, which didn't number its files
             for (const int file : { 0, 2, 4 })
-                if (Lines lines = ReadLines(file); !lines.empty())
-                {
-                    lines.pop_back();
-                    WriteLines(file, lines);
-                }
-            game.engine->preferences.Remove("current_savegame_number");
+                removeNumber(file);
+            game.engine->preferences.Remove(NUMBER);
+            std::ofstream(folder / "preferences.txt", std::ios::app) << NUMBER << "=0\n";
+            return;
+        case 'w': // only the newest was, so the number before it is still in the preferences
+            removeNumber(newest);
+            game.engine->preferences.SetInt(NUMBER, game.engine->preferences.GetInt(NUMBER) - 1);
+            game.engine->preferences.Flush();
             return;
         case 'r':
             Restart();
@@ -345,9 +356,10 @@ TEST_F(Saving, TheNewestAutosaveIsLoadedWhateverBecameOfThePreferences)
         int loaded; // the place of its autosave in the moves
     };
     const Row rows[] = {
-        { "aapa", 3 },       { "apaaaa", 5 },  { "aapba", 4 },    { "aaaax", 3 },        { "aaaf", 2 },
-        { "apaad", 2 },      { "amaaala", 6 }, { "amaapla", 6 },  { "amaaalax", 6 },     { "amaaalbpa", 8 },
-        { "amaaalaoaa", 9 }, { "aapao", 3 },   { "amaaalao", 6 }, { "amaaalaorpa", 10 }, { "amaaaorlpa", 9 },
+        { "aapa", 3 },       { "apaaaa", 5 },   { "aapba", 4 },    { "aaaax", 3 },        { "aaaf", 2 },
+        { "apaad", 2 },      { "amaaala", 6 },  { "amaapla", 6 },  { "amaaalax", 6 },     { "amaaalbpa", 8 },
+        { "amaaalaoaa", 9 }, { "aapao", 3 },    { "amaaalao", 6 }, { "amaaalaorpa", 10 }, { "amaaaorlpa", 9 },
+        { "aaaw", 2 },       { "amaaalaw", 6 }, { "aawra", 4 },
     };
     for (const Row& row : rows)
     {
