@@ -146,6 +146,38 @@ TEST(BuildingMenu, EveryBuildingKeepsItsPlaceInTheList)
     EXPECT_EQ(Menu().contentHeight, 0.0f);
 }
 
+TEST(BuildingMenu, ADoubleClickOpensOrClosesItAndDoesNothingElse)
+{
+    City city(City::Town("grown"));
+    BuildingData& shop = QuietShop(city, DUNGEON_4, 5); // far enough to the right
+    const auto middleOf = [](const Component& button) {
+        const Vector3 middle = button.sceneObject->ToWorld({ 32.0f, 32.0f, 0.0f });
+        return Vector2{ middle.x, middle.y };
+    };
+    city.Enter(shop);
+    const Vector2 add = middleOf(*Header().addButton), exit = middleOf(*Header().exitButton);
+    city.TapOn(*Header().exitButton);
+    city.Seconds(1.0f);
+
+    const PlayerData& player = *Game().playerData;
+    const int gold = player.gold, charges = player.sendUnicorn;
+    const Vector2 door = City::PlaceOf(shop, 0.5f);
+    city.Map().cityPosition = add - door * city.Map().cityScale;
+    city.Steps(1);
+    ASSERT_NEAR(city.Map().ToMap(add.x, add.y).x, door.x, 1.0f);
+    city.Tap(add);
+    city.Tap(add);
+    EXPECT_TRUE(Game().showMenuBuilding);
+    EXPECT_GT(player.gold, gold - 1000);
+
+    city.Seconds(1.0f);
+    city.Tap(exit);
+    city.Tap(exit);
+    city.Seconds(1.0f);
+    EXPECT_FALSE(Game().showMenuBuilding);
+    EXPECT_EQ(player.sendUnicorn, charges);
+}
+
 TEST(BuildingMenu, TheTownGoesOnBehindItAndTheListStaysStill)
 {
     City city(City::Town("grown"));

@@ -93,13 +93,14 @@ TEST(ConfirmDialogs, QuickTapsPayOnce)
     PlayerData& player = *Game().playerData;
     player.diamonds = 1000;
     player.unicornAvailable = true;
+    game.Steps(1);
     const int price = PriceOfUnicornRefill();
     const auto placeOf = [&](const std::string& answer) {
         const Vector3 place = game.FindText(answer)->sceneObject->WorldPosition();
         return Vector2{ place.x, place.y };
     };
 
-    // The second tap of a double click comes too early for an answer, however long it lasts. "No" is always quick.
+    // The second tap of a double click comes too early for an answer, however long it lasts.
     const std::string yes = std::to_string(price), video = GetText("REWARDED_ADS_BUTTON_TEXT"), no = GetText("ABORT");
     for (const std::string& answer : { yes, video, no })
     {
@@ -107,9 +108,8 @@ TEST(ConfirmDialogs, QuickTapsPayOnce)
         game.Seconds(0.25f);
         game.Hold(placeOf(answer), 0.5f);
         game.Seconds(0.3f);
-        EXPECT_EQ(game.Shows(video), answer != no) << answer;
-        if (answer != no)
-            game.TapText(no);
+        EXPECT_TRUE(game.Shows(video)) << answer;
+        game.TapText(no);
         game.Seconds(0.3f);
     }
     EXPECT_EQ(player.diamonds, 1000);

@@ -52,7 +52,11 @@ class Touching : public testing::Test
 {
 protected:
     InputControlManager& Input() { return *Game().inputControlManager; }
-    void Put(Area& area, float z = FRONT) { Input().Register(&area, 100.0f, 100.0f, 200.0f, 100.0f, z); }
+    void Put(Area& area, float z = FRONT)
+    {
+        Input().Register(&area, 100.0f, 100.0f, 200.0f, 100.0f, z);
+        game.Seconds(0.3f); // before that it takes no taps
+    }
     void Finger(Vector2 from, Vector2 to)
     {
         game.engine->input.PutFinger(0, from, TouchPhase::BEGAN);

@@ -26,6 +26,7 @@ public:
     bool OnClick(float x, float y) override;
     bool OnMove(float dx, float dy, float dt) override;
     bool OnPinchZoom(float delta, float dt, float speed) override;
+    bool LetsTapsThrough() const override { return true; }
     void OnEventReceived(const GameEvent& event) override;
     void OnStep(float seconds) override;
 

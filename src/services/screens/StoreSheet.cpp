@@ -19,7 +19,6 @@ public:
     {
         AddButtons(2)
             .AddButton("BUY", GAME_EVENT_STORE_SHEET_BUY)
-            .IgnoreHastyTouches()
             .AddSecondaryButton("ABORT", GAME_EVENT_STORE_SHEET_CANCEL);
         AddParagraph("STORE_NO_MONEY", 28.0f).SetColor(NOTICE, SOFT_OUTLINE);
         AddPrice();

@@ -69,18 +69,13 @@ void MenuComponentConfirm::AddComponents()
     if (ask.showAds)
     {
         optionalButtonComponent = &AddButtons();
-        optionalButtonComponent
-            ->AddPurchaseButton("REWARDED_ADS_BUTTON_TEXT", 0, Currency::CONDITIONAL_ALWAYS_ENABLED,
-                                GAME_EVENT_START_REQUEST_REWARDED_ENERGY_AD, ask.acceptObject)
-            .IgnoreHastyTouches();
+        optionalButtonComponent->AddPurchaseButton("REWARDED_ADS_BUTTON_TEXT", 0, Currency::CONDITIONAL_ALWAYS_ENABLED,
+                                                   GAME_EVENT_START_REQUEST_REWARDED_ENERGY_AD, ask.acceptObject);
     }
     buttonComponent = &AddButtons(2);
     AddAcceptButton(*buttonComponent);
-    buttonComponent->IgnoreHastyTouches();
     buttonComponent->AddSecondaryButton(ask.invertDeclineButton ? "ACCEPT" : "ABORT",
                                         GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, Box(ask.touchBaseZ));
-    if (ask.invertDeclineButton)
-        buttonComponent->IgnoreHastyTouches();
 
     const bool isLight = ask.box == MENU_GOBLIN_BOX || ask.box == MENU_OFFER_BOX;
     const auto addParagraph = [&](const std::string& text) -> ComponentMultilineText& {

@@ -78,12 +78,6 @@ ComponentFullButton& ComponentFullButton::AddPurchaseButton(const Words& words, 
     return *this;
 }
 
-ComponentFullButton& ComponentFullButton::IgnoreHastyTouches()
-{
-    parts.back().button->IgnoreHastyTouches();
-    return *this;
-}
-
 ComponentFullButton::Part& ComponentFullButton::Add(const Words& words, const std::vector<std::string>& sheets,
                                                     bool purchase, EventType event, Ref<Object> object)
 {

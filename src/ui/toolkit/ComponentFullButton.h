@@ -28,8 +28,6 @@ public:
     /// The same with words of its own in place of the number.
     ComponentFullButton& AddPurchaseButton(const Words& words, int price, Currency currency, EventType event,
                                            Ref<Object> object = nullptr);
-    /// The one added last answers a question, which must be read first.
-    ComponentFullButton& IgnoreHastyTouches();
 
     // By index, from the left
     void SetText(int index, const std::string& text);

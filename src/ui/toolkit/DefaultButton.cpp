@@ -112,17 +112,6 @@ void DefaultButton::AddSwitchableComponent(SceneObject* part)
     switchableComponents.emplace_back(part);
 }
 
-void DefaultButton::IgnoreHastyTouches()
-{
-    constexpr double TIME_TO_READ = 0.3;
-    readyAt = Game().inputControlManager->Time() + TIME_TO_READ;
-}
-
-bool DefaultButton::IsHastyTouch() const
-{
-    return Game().inputControlManager->TouchedAt() < readyAt;
-}
-
 void DefaultButton::SetSize(float w, float h)
 {
     width = w;
@@ -159,7 +148,7 @@ void DefaultButton::PlaceContent()
 
 bool DefaultButton::TakeTrigger()
 {
-    return !IsHastyTouch() && (!std::exchange(hasTriggered, true) || Game().isLoading);
+    return !std::exchange(hasTriggered, true) || Game().isLoading;
 }
 
 void DefaultButton::EndPress()
@@ -183,8 +172,6 @@ bool DefaultButton::OnMoveStop(float, float)
 
 bool DefaultButton::OnPress(float, float)
 {
-    if (IsHastyTouch())
-        return true;
     stepsSincePress = 0;
     if (longPressEvent != GAME_EVENT_NONE)
     {

@@ -28,9 +28,6 @@ public:
     /// A part of the look that turns grey while the price can't be paid.
     void AddSwitchableComponent(SceneObject* part);
 
-    /// Touches that begin before the player can have read it don't count, however long they last: the second tap of a
-    /// double click isn't meant for what has just opened under it.
-    void IgnoreHastyTouches();
     /// The touch area becomes exactly this large.
     void SetSize(float w, float h);
     void SetMoveTollerancy(float tolerance) { moveTollerancy = tolerance; }
@@ -67,18 +64,16 @@ public:
     bool longPressTriggered = false;
 
 protected:
-    /// Whether a tap counts: none in haste, and at most one in a step, except while the game loads.
+    /// Whether a tap counts: at most one in a step, except while the game loads.
     bool TakeTrigger();
 
 private:
     void Start(SceneObject* content, float w, float h, float touchSize, float border, bool center, float z);
     void Register(float z);
-    bool IsHastyTouch() const;
     void EndPress();
     void PlaceContent();
 
     float scale = 1.0f;
     int stepsSincePress = 0;
     bool hasTriggered = false; // in this step
-    double readyAt = 0.0;      // in the time of touches
 };

@@ -36,6 +36,7 @@ public:
     bool OnPress(float x, float y) override;
     bool OnPressCanceled(float, float) override { return true; }
     bool OnMove(float dx, float dy, float dt) override;
+    bool LetsTapsThrough() const override { return true; }
     void OnStep(float seconds) override;
     void OnDestroyed() override;
 

@@ -13,6 +13,7 @@ constexpr float WHEEL_PER_NOTCH = 4.0f, MOST_WHEEL = 0.4f; // nine notches bring
 constexpr float WHEEL_SPEED = 1.0f, PINCH_SPEED = 10.0f;
 constexpr float ZOOM_PER_PIXEL = 0.1f;
 constexpr float MOBILE_TOUCH_SCALE = 1.4f;
+constexpr double TIME_TO_SEE = 0.3, DOUBLE_CLICK = 0.3;
 
 float Length(Vector2 v)
 {
@@ -72,7 +73,8 @@ void InputControlManager::Add(InputListener listener, float borderScale)
 {
     if (Find(listener.element))
         return;
-    listener.object = dynamic_cast<const Object*>(listener.element);
+    listener.component = dynamic_cast<const Component*>(listener.element);
+    listener.covers = !listener.element->LetsTapsThrough();
     listener.number = ++lastNumber;
     listener.border = defaultBorder * borderScale;
     inputListener.insert(std::ranges::lower_bound(inputListener, listener.z, {}, &InputListener::z), listener);
@@ -112,10 +114,15 @@ void InputControlManager::SetOffsetY(InputControlElement* element, float offsetY
 // ---- What they are told
 
 /// What isn't shown can't be touched, not even a button that was made while its screen was hidden.
+bool InputControlManager::InputListener::IsShown() const
+{
+    return !(component && component->HasLeft()) && (!followed || followed->IsActiveInScene());
+}
+
 bool InputControlManager::InputListener::IsHit(Vector2 point) const
 {
-    return !(object && object->HasLeft()) && x - border <= point.x && point.x <= x + width + border &&
-           y - border <= point.y && point.y <= y + height + border && (!followed || followed->IsActiveInScene());
+    return IsShown() && x - border <= point.x && point.x <= x + width + border && y - border <= point.y &&
+           point.y <= y + height + border;
 }
 
 /// Whoever is asked may register and unregister others: those who went aren't asked, those who came wait for the next
@@ -139,6 +146,7 @@ void InputControlManager::OnStep(float seconds)
     if (game.isLoading && !game.IsLoadingPromptOpen())
         return;
     FollowObjects();
+    NoteWhatIsShown();
     const size_t fingers = Engine::Get().input.Touches().size();
     if (fingers == 0)
         ReadPointer(seconds);
@@ -160,6 +168,20 @@ void InputControlManager::FollowObjects()
         }
 }
 
+void InputControlManager::NoteWhatIsShown()
+{
+    for (InputListener& listener : inputListener)
+        if (!listener.IsShown())
+            listener.shownSince = NEVER;
+        else if (listener.shownSince == NEVER)
+        {
+            listener.shownSince = time > 0.0 ? time : -TIME_TO_SEE; // nobody has to wait after the loading
+            for (SceneObject* object = listener.component ? listener.component->sceneObject : nullptr; object;
+                 object = object->Parent())
+                listener.screen = object;
+        }
+}
+
 void InputControlManager::BeginGesture(Vector2 point)
 {
     stillValidForClick = true;
@@ -174,6 +196,28 @@ bool InputControlManager::IsWithin(float tolerance) const
     return Length(start - last) < tolerance;
 }
 
+const InputControlManager::InputListener* InputControlManager::Foremost() const
+{
+    const auto hit = [&](const InputListener& listener) { return listener.covers && listener.IsHit(start); };
+    const auto found = std::ranges::find_if(inputListener, hit);
+    return found == inputListener.end() ? nullptr : &*found;
+}
+
+/// What counts is the screen and not the button: a row that was tapped may build itself anew, and takes the next tap.
+bool InputControlManager::IsHasty() const
+{
+    const InputListener* foremost = Foremost();
+    if (!foremost)
+        return false;
+    const auto wasSeen = [&](const InputListener& listener) {
+        return listener.screen == foremost->screen && listener.shownSince <= touchedAt - TIME_TO_SEE &&
+               listener.IsHit(start);
+    };
+    const bool isSecondClick =
+        touchedAt - lastClick.time < DOUBLE_CLICK && Length(start - lastClick.place) < maxDistTouchScaled;
+    return std::ranges::none_of(inputListener, wasSeen) || (isSecondClick && foremost->screen != lastClick.screen);
+}
+
 /// When a screen has closed under the finger, press and click aren't meant for what lay behind it.
 bool InputControlManager::IsBehindClosedScreen(const InputListener& listener) const
 {
@@ -184,7 +228,7 @@ bool InputControlManager::IsBehindClosedScreen(const InputListener& listener) co
 bool InputControlManager::Press(InputControlElement& element)
 {
     const InputListener asked = *Find(&element); // it may go while it is asked
-    if (IsBehindClosedScreen(asked))
+    if (IsHasty() || IsBehindClosedScreen(asked))
         return true;
     if (!element.OnPress(start.x, start.y))
         return false;
@@ -195,6 +239,10 @@ bool InputControlManager::Press(InputControlElement& element)
 
 void InputControlManager::Click()
 {
+    if (IsHasty())
+        return;
+    if (const InputListener* foremost = Foremost())
+        lastClick = { time, start, foremost->screen };
     Walk(start, [&](InputControlElement& e) { return IsBehindClosedScreen(*Find(&e)) || e.OnClick(start.x, start.y); });
 }
 

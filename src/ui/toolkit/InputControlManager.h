@@ -2,6 +2,7 @@
 
 #include "engine/Scene.h"
 
+#include <limits>
 #include <vector>
 
 /// Something that can be touched. Each operation answers whether it took the input; if not, the next one behind it is
@@ -21,10 +22,16 @@ public:
     virtual bool OnMove(float, float, float /*seconds*/) { return false; }
     /// Positive to come nearer. Speed is 10 for two fingers and 1 for the wheel.
     virtual bool OnPinchZoom(float, float /*seconds*/, float /*speed*/) { return false; }
+    /// Taps go on to what lies behind, so it covers nothing.
+    virtual bool LetsTapsThrough() const { return false; }
 };
 
 /// Turns fingers and mouse into clicks, presses, drags and zooms, and offers them to whoever lies under the start of
 /// the gesture: lowest depth first, at equal depth the newest first.
+///
+/// Nobody can mean to tap what has only just come under the finger. So a screen takes presses and clicks once it has
+/// been there for 0.3 s, and the second click of a double one only counts on the screen that took the first. Drags and
+/// the wheel always work.
 class InputControlManager : public Component
 {
 public:
@@ -62,9 +69,6 @@ public:
     void SetOffsetY(InputControlElement* element, float offsetY);
     /// Another number for each press, for whoever adds up its movements.
     int Gesture() const { return gesture; }
-    /// Seconds of play until now, and until the current press began.
-    double Time() const { return time; }
-    double TouchedAt() const { return touchedAt; }
     /// The current press ends without a click.
     void InvalidateTouchClick() { stillValidForClick = false; }
     /// A phone behind the chat platform needs more tolerance.
@@ -75,26 +79,40 @@ public:
     void OnStep(float seconds) override;
 
 private:
+    static constexpr double NEVER = std::numeric_limits<double>::infinity();
+
     struct InputListener
     {
         InputControlElement* element = nullptr;
-        const Object* object = nullptr; // the same, when it is an object that can leave the game
+        const Component* component = nullptr; // the same, when it is one, which can leave the game
         int number = 0;
         float x = 0.0f, y = 0.0f, z = 0.0f, offsetY = 0.0f, width = 0.0f, height = 0.0f, border = 0.0f;
         Link<SceneObject> followed;
-        bool isCenter = false;
+        bool isCenter = false, covers = true;
+        Link<SceneObject> screen; // the root above it
+        double shownSince = NEVER;
 
+        bool IsShown() const;
         bool IsHit(Vector2 point) const;
+    };
+    struct LastClick
+    {
+        double time = -NEVER;
+        Vector2 place;
+        Link<SceneObject> screen;
     };
 
     void Add(InputListener listener, float borderScale);
     InputListener* Find(const InputControlElement* element);
     void FollowObjects();
+    void NoteWhatIsShown();
     void BeginGesture(Vector2 point);
     void ReadPointer(float seconds);
     void ReadFinger(float seconds);
     void ReadPinch(float seconds);
     bool IsWithin(float tolerance) const;
+    const InputListener* Foremost() const;
+    bool IsHasty() const;
     bool IsBehindClosedScreen(const InputListener& listener) const;
     bool Press(InputControlElement& element);
     void Click();
@@ -106,7 +124,8 @@ private:
     std::vector<InputListener> inputListener; // by depth
     int lastNumber = 0;
     int gesture = 0;
-    double time = 0.0, touchedAt = 0.0;
+    double time = 0.0, touchedAt = 0.0; // seconds of play
+    LastClick lastClick;
     int pressTaker = 0; // number of the listener that took the press
     float pressDepth = 0.0f;
     Vector2 start, last;
