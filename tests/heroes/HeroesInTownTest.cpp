@@ -279,7 +279,16 @@ TEST_F(HeroesInTown, AreFetchedByTheUnicornAndChosenOnTheBoard)
     }
     game.Seconds(3.0f);
     chosen.push_back(board.GetHero(5)->uniqueID);
+    const Vector2 card = board.GetCardCenter(5);
+    const BuildingData& dungeon = *Game().buildingManager->GetBuildingByType(BuildingType::DUNGEON_1);
+    CityMapManager& map = *Game().cityMapManager;
+    map.cityPosition = card - Vector2{ dungeon.positionX * CityMapManager::TILESIZE,
+                                       (dungeon.positionY + 0.5f) * CityMapManager::TILESIZE } *
+                                  map.cityScale;
     choose(5);
+    game.Seconds(0.4f);
+    game.Tap(card);
+    EXPECT_FALSE(Game().showMenuBuilding) << "The card still lies over the building";
     EXPECT_EQ(Heroes().spawningQueue.size() + Heroes().heroList.size(), 3u);
     EXPECT_FALSE(Game().IsPaused());
     ASSERT_TRUE(PlayUntil([] { return !Game().showHeroSelectOverlay && Heroes().heroList.size() == 3; }, 10.0f));

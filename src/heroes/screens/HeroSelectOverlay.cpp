@@ -481,8 +481,7 @@ void HeroSelectOverlay::EndChoice()
         rejectButton->Dispose();
         rejectButton->sceneObject->Destroy();
     }
-    LeaveTouchAndEvents();
-    // The city goes on while the cards fly out.
+    // The city goes on while the cards fly out, but taps on them don't reach it.
     if (PausesGame* pause = sceneObject->Get<PausesGame>())
         pause->LetGo();
 }
