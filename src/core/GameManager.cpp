@@ -271,7 +271,7 @@ void GameManager::OpenRequestedScreens()
     if (requestHeroSelectOverlay && MayStartHeroSelectScreen())
         CreateHeroSelectOverlay();
     std::vector<Ref<TreasureData>>& queue = playerData->queuedTreasureCollect;
-    if (!queue.empty() && !IsFullScreenOpen())
+    if (!queue.empty() && !IsFullScreenOpen() && !tutorialManager->tutorialScreen)
     {
         const Ref<TreasureData> chest = queue.front();
         queue.erase(queue.begin());

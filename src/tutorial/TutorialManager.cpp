@@ -244,13 +244,18 @@ void TutorialManager::StartTutorialQuest()
 
 void TutorialManager::AddTutorialLayer()
 {
-    if (tutorialScreen || currentTutorial->HasScriptEnded())
+    // After a load another screen may have been first.
+    if (tutorialScreen || currentTutorial->HasScriptEnded() || !Game().MayStartTutorialScreen())
         return;
     tutorialScreen = true;
     SceneObject* layer = PrefabFactory::Create(PrefabFactory::VISUAL_BLOCKING_LAYER);
     layer->Add<PausesGame>();
     visualBlockingLayer = layer->Get<VisualBlockingLayer>();
     visualBlockingLayer->Create(CityMapManager::TUTORIAL_OVERLAY_Z + 1.0f);
+    // Behind the dialogs', until it has faded.
+    const Engine& engine = Engine::Get();
+    layer->Add<BlockingLayer>().Create(0.0f, 0.0f, engine.ScreenWidth(), engine.ScreenHeight(),
+                                       InputControlManager::TUTORIAL_BLOCKING_LAYER_Z);
     UpdateTutorialScript();
     SendEvent(GAME_EVENT_STATIC_OVERLAY_MENU_KILL, Box(-1.0f));
     SendEvent(GAME_EVENT_START_TUTORIAL);

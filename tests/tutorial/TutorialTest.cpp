@@ -1,5 +1,6 @@
 #include "buildings/BuildingManager.h"
 #include "employees/EmployeeManager.h"
+#include "items/TreasureData.h"
 #include "quests/QuestHelp.h"
 #include "tutorial/screens/TutorialDialog.h"
 #include "tutorial/screens/TutorialPointerHand.h"
@@ -240,6 +241,33 @@ TEST(Tutorial, ALoadClosesTheDialogAndLetsGoOfItsPause)
     game.Steps(3);
     EXPECT_FALSE(game.engine->scene.Find<TutorialDialog>());
     EXPECT_FALSE(Game().IsPaused());
+}
+
+TEST(Story, ASceneSharesTheScreenWithNothingElse)
+{
+    LoadedGame game({ .town = "small", .tutorial = true });
+    PlayerData& player = *Game().playerData;
+    player.cityLevel = 6;
+    WaitForScript(game);
+    const Ref<TreasureData> chest = Make<TreasureData>();
+    chest->CreatePracticeChest();
+    player.queuedTreasureCollect.push_back(chest);
+    game.Seconds(0.5f);
+    EXPECT_TRUE(Tutorial().tutorialScreen && !Game().showTreasureCollect);
+    HearOut(game);
+    game.Seconds(0.1f);
+    game.Tap({ 300, 1100 }); // the town is still dimmed
+    EXPECT_FALSE(Game().showMenuBuilding || Game().showBuildingSelectMenu);
+
+    player.treasures.clear();
+    player.queuedTreasureCollect.clear();
+    Tutorial().currentTutorial->scriptCounter = 0;
+    game.SaveAndRestart(7200.0);
+    game.Steps(5);
+    EXPECT_TRUE(Game().showSimulationResultScreen && !Tutorial().tutorialScreen);
+    for (int tap = 0; tap < 20 && !Tutorial().tutorialScreen; ++tap, game.Seconds(0.5f))
+        game.Tap({ 20, 600 });
+    EXPECT_TRUE(Tutorial().tutorialScreen && !Game().showSimulationResultScreen);
 }
 
 TEST(Story, ScenesWaitForTheirLevelAndTheirDeed)
