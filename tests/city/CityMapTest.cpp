@@ -129,6 +129,20 @@ TEST(CityMap, APressIsNoTap)
     EXPECT_FALSE(Game().showMenuBuilding) << "The end of a long press opens nothing";
     city.Seconds(1.0f);
     EXPECT_EQ(building.sceneObject->Scale().x, 1.0f);
+
+    const auto fingers = [&](TouchPhase resting, TouchPhase moving, float distance) {
+        city.engine->input.PutFinger(0, door, resting);
+        if (distance > 0.0f)
+            city.engine->input.PutFinger(1, door + Vector2{ distance, 0.0f }, moving);
+        city.Steps(1);
+    };
+    fingers(TouchPhase::BEGAN, TouchPhase::BEGAN, 0.0f);
+    fingers(TouchPhase::STATIONARY, TouchPhase::BEGAN, 100.0f);
+    fingers(TouchPhase::STATIONARY, TouchPhase::MOVED, 150.0f);
+    fingers(TouchPhase::STATIONARY, TouchPhase::ENDED, 150.0f);
+    fingers(TouchPhase::ENDED, TouchPhase::ENDED, 0.0f);
+    city.Steps(3);
+    EXPECT_FALSE(Game().showMenuBuilding) << "Nor is the finger that rested while the other one zoomed";
 }
 
 TEST(CityMap, ANewBuildingRisesAndLeavesNothingBehind)

@@ -318,5 +318,7 @@ void InputControlManager::ReadPinch(float seconds)
     const float before = Length((first.position - first.movement) - (second.position - second.movement));
     const float now = Length(first.position - second.position);
     const float zoom = (now - before) * ZOOM_PER_PIXEL;
+    if (zoom != 0.0f)
+        InvalidateTouchClick(); // or the finger that lifts last would still tap
     Walk(start, [&](InputControlElement& e) { return e.OnPinchZoom(zoom, seconds, PINCH_SPEED); });
 }
