@@ -4,6 +4,7 @@
 #include "core/player/PlayerData.h"
 #include "support/ScreenCheck.h"
 #include "ui/toolkit/InputRows.h"
+#include "ui/toolkit/TiledBar.h"
 
 #include <gtest/gtest.h>
 
@@ -42,6 +43,15 @@ TEST(Options, SettingsStayWhenTheyAreConfirmed)
         game.Seconds(0.5f);
     };
     Game().CreateConfigMenu();
+    game.Seconds(0.5f);
+
+    tap("PERSONALIZED_ADS");
+    const ComponentDropdown& language = *Game().menuConfig->GetInChildren<ComponentDropdown>();
+    const Vector3 hidden = language.dropdownBar->sceneObject->ToWorld({ 100.0f, 20.0f, 0.0f });
+    game.Tap({ hidden.x, hidden.y });
+    EXPECT_FALSE(language.isOpen) << "It lies behind the question";
+    game.Seconds(0.5f);
+    SendEvent(GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, Box(InputControlManager::CONFIRM_SELECTION_Z));
     game.Seconds(0.5f);
 
     tap("PERSONALIZED_ADS");

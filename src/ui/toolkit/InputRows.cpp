@@ -142,7 +142,7 @@ void ComponentDropdown::Create(const Words& words, EventType event, const Words&
                          { "HUD/shop_head_192x80", "HUD/shop_head_light_192x80" }, dropdownWidth, h);
     dropdownText = &TextAt(sceneObject, { textWidth + LABEL_GAP + dropdownWidth / 2.0f, h / 2.0f, -0.2f }, chosen,
                            LABEL_SIZE, { .room = dropdownWidth - 4.0f * LABEL_GAP });
-    SetTouchArea(w, h, -2.0f);
+    SetTouchArea(w, h, -1.25f); // before the other rows, but behind a question over the options
 }
 
 ComponentDropdown& ComponentDropdown::AddElement(const Words& words, int number)
