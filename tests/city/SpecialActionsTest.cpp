@@ -1,6 +1,7 @@
 #include "city/Building.h"
 #include "city/BuildingButtons.h"
 #include "employees/EmployeeManager.h"
+#include "engine/Text.h"
 #include "heroes/HeroManager.h"
 #include "heroes/map/HeroUnit.h"
 #include "heroes/NeedOf.h"
@@ -162,6 +163,18 @@ TEST(SpecialActions, ALongPressOffersTheButtonsAndATapUsesThem)
     city.Seconds(0.3f);
     EXPECT_TRUE(tavern.isClosed);
     EXPECT_FALSE(Game().showMenuBuilding);
+}
+
+TEST(SpecialActions, TheWholeButtonCounts)
+{
+    City city(City::Town("grown"));
+    BuildingData& shop = city.Find(BuildingType::MAGIC_SHOP); // a plot lies behind it
+    shop.specialFunctionCooldown = 0;
+    city.Hold(city.LookAt(City::PlaceOf(shop, 0.5f)), 0.8f);
+    city.Seconds(0.8f);
+    const Vector3 middle = city.FindText(GetText("BUILDING_START_SPECIAL"))->GetBounds().center;
+    city.Tap({ middle.x, middle.y + 44.0f * city.Map().cityScale });
+    EXPECT_EQ(shop.specialFunctionCooldown, shop.specialFunctionMaxCooldown);
 }
 
 TEST(SpecialActions, TheBotanistCallsPlants)

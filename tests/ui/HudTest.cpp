@@ -1,5 +1,6 @@
 #include "ui/hud/HUDManager.h"
 
+#include "core/Marks.h"
 #include "core/player/PlayerData.h"
 #include "quests/achievements/AchievementManager.h"
 #include "quests/QuestData.h"
@@ -265,6 +266,14 @@ TEST(Hud, TabsChangeTheScreen)
         EXPECT_FALSE(shown);
         EXPECT_EQ(running.hudManager->displayMode, 0);
     }
+
+    AddNews(Bar::TAB_QUESTS);
+    game.Seconds(0.5f);
+    const Vector3 mark = game.FindText("!")->GetBounds().center;
+    game.Tap({ mark.x, mark.y + 32.0f }); // its upper edge
+    EXPECT_EQ(bar.currentTab, Bar::TAB_QUESTS);
+    game.PressBack();
+    game.Seconds(0.5f);
 
     const Vector2 settings{ 60, 1864 }, moreDiamonds{ 665, 1844 };
     game.Tap(settings);

@@ -122,7 +122,7 @@ void BottomBarObject::ShowState()
     const float room = height - heightOffset;
     width = 2.0f * middle;
     tile->SetWidth(width);
-    badge->SetPosition(middle, height, -0.2f);
+    badge->SetPosition(middle, height - 24.0f, -0.2f); // higher up a tap on it would miss the tab
     icon->SetSelected(selected);
     icon->sceneObject->SetPosition(middle, heightOffset + room * (0.5f + 0.1f * t), -0.1f);
     label->sceneObject->SetPosition(middle, heightOffset + room * 0.2f, -0.5f);
