@@ -28,7 +28,7 @@ class BottomBarObject : public Component
 {
 public:
     static constexpr float ANIMATION_TIME = 0.15f, ANIMATION_BADGE_TIME = 0.3f;
-    static constexpr float BADGE_OVERHANG = 36.0f; // how far the "!" stands out above the tab
+    static constexpr float BADGE_OVERHANG = 12.0f; // how far the "!" stands out above the tab
 
     /// Height without the room below the tab, and that room.
     void Create(int tab, float minWidth, float maxWidth, float height, float heightOffset, bool selected);
