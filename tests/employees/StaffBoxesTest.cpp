@@ -84,6 +84,7 @@ protected:
     /// A little inside from the origin of a button or a tile.
     Vector2 Reach(const SceneObject& part)
     {
+        game.Seconds(0.3f); // before that, what has just opened takes no taps
         if (!Game().showEmployeeSelectMenu)
             ScrollTo(game, part);
         const Vector3 place = part.ToWorld({ 20, 20, 0 });

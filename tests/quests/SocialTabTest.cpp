@@ -83,6 +83,7 @@ TEST(SocialTab, ADailyChallengeIsPlayedOverMidnightToItsChest)
             game.Steps(4, 0.25f);
             game.Tap({ 690, 200 });
         }
+        game.Seconds(0.3f); // the tabs come back
         EXPECT_LT(Player().gold, 2 * 37'500);
         EXPECT_EQ(std::pair(Player().chestsOpened - chests, Player().monsterPool.size()), std::pair(1, size_t{ 1 }));
 
