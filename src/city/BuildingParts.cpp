@@ -170,7 +170,7 @@ void Building::CreateBuildingSpecialActivate(SpecialStyle style)
     if (buildingSpecialActivate)
         return;
     buildingSpecialActivate =
-        CreateBeside<BuildingSpecialActivate>(*this, PrefabFactory::BUILDING_SPECIAL_ACTIVATE, 108.0f, -0.1f);
+        CreateBeside<BuildingSpecialActivate>(*this, PrefabFactory::BUILDING_SPECIAL_ACTIVATE, 108.0f, 0.2f);
     buildingSpecialActivate->Create(this);
     buildingSpecialActivate->SetVisible(isVisible);
     specialActionStyle = style;

@@ -169,6 +169,9 @@ TEST(BuildingMenu, ADoubleClickOpensOrClosesItAndDoesNothingElse)
     city.Tap(add);
     EXPECT_TRUE(Game().showMenuBuilding);
     EXPECT_GT(player.gold, gold - 1000);
+    city.Drag({ 540, 600 }, { 540, 900 }, 0.1f);
+    EXPECT_GT(Menu().contentY, 0.0f) << "It scrolls at once";
+    Menu().ResetScrollPosition();
 
     city.Seconds(1.0f);
     city.Tap(exit);
