@@ -171,7 +171,7 @@ TEST(BuildingMenu, ADoubleClickOpensOrClosesItAndDoesNothingElse)
     EXPECT_GT(player.gold, gold - 1000);
     city.Drag({ 540, 600 }, { 540, 900 }, 0.1f);
     EXPECT_GT(Menu().contentY, 0.0f) << "It scrolls at once";
-    Menu().ResetScrollPosition();
+    Menu().contentY = Menu().scrollSpeed = 0.0f;
 
     city.Seconds(1.0f);
     city.Tap(exit);
