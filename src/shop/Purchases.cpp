@@ -2,6 +2,7 @@
 
 #include "city/screens/MenuForge.h"
 #include "core/GameManager.h"
+#include "core/player/Currency.h"
 #include "core/player/PlayerData.h"
 #include "core/SaveGame.h"
 #include "core/SoundManager.h"
@@ -119,6 +120,8 @@ void StartPurchase(const Product& product)
             AcceptIfRunning(product.offer);
         return;
     }
+    if (product.goods.gold > 0 && !MakeSureGoldFits(product.goods.gold))
+        return;
     Game().SetPurchasePending(true); // first, because the gate may refuse at once
     Game().iapManager->BuyProductID(product.id);
 }

@@ -136,6 +136,13 @@ TEST(Purchases, EachProductGrantsExactlyItsGoodsOnce)
                              product.kind == ProductKind::BOTANIST;
         if (isTimed)
             player.AddSpecialOffer(product.offer == NONE ? BOTANIST_SPRING_2025 : product.offer);
+        if (product.goods.gold > 0) // has to fit
+        {
+            player.gold = player.GetMaxGold() - product.goods.gold + 1;
+            game.Order(id);
+            EXPECT_FALSE(HasOrders(game) || player.gold == player.GetMaxGold());
+            player.gold = 0;
+        }
 
         const Holdings holdings;
         game.Order(id);
