@@ -124,8 +124,15 @@ TEST(Shop, TheGiftIsTakenOnceAndABoughtOfferComesBack)
     player.SetGold(player.GetMaxGold() - 999);
     game.TapOn(*box.TileAt(6), BUTTON);
     EXPECT_TRUE(!Game().showMenuConfirm && game.Shows(GetText("INFO_PURCHASE_GOLD_FULL")));
-    SendEvent(GAME_EVENT_BUY_OFFER_CONFIRM, box.TileAt(6)->offer);
-    game.Seconds(4.0f);
+    Offer& offer = *box.TileAt(6)->offer;
+    for (const int price : { 0, offer.offerPrice }) // a gift waits, too
+    {
+        offer.offerPrice = price;
+        SendEvent(GAME_EVENT_BUY_OFFER_CONFIRM, &offer);
+        game.Seconds(2.0f);
+        EXPECT_FALSE(offer.purchased);
+    }
+    game.Seconds(2.0f);
     EXPECT_EQ(player.diamonds, 10);
     player.SetGold(gold);
 

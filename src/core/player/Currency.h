@@ -22,5 +22,5 @@ enum class Currency : int
 int BalanceOf(Currency currency);
 /// The one way to pay: takes the whole price, or nothing and says so. A price below zero is refused.
 [[nodiscard]] bool Pay(Currency currency, int price);
-/// Before gold is sold: whether so much still fits. If not, a note says so.
+/// Before gold is sold or given away: whether so much still fits. If not, a note says so.
 [[nodiscard]] bool MakeSureGoldFits(int amount);

@@ -107,7 +107,7 @@ std::string DescribeOffer(const Offer& offer);
 /// Pays an offer with what the player has in the game and grants its goods. Nothing happens when it is bought already
 /// or the balance is short.
 void BuyOffer(Offer& offer);
-/// Whether the player can take all that a paid offer gives. If not, a note says why.
+/// Whether the player can take all that an offer gives; a gift waits until then. If not, a note says why.
 [[nodiscard]] bool MakeSureOfferFits(const Offer& offer);
 
 /// A chest that is bought or given opens at once and takes no place in the treasure room.

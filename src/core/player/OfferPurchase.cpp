@@ -125,7 +125,7 @@ void Report(const Offer& offer)
 
 bool MakeSureOfferFits(const Offer& offer)
 {
-    return offer.offerType != OFFER_TYPE_GOLD || offer.offerPrice < 1 || MakeSureGoldFits(offer.offerSize);
+    return offer.offerType != OFFER_TYPE_GOLD || MakeSureGoldFits(offer.offerSize);
 }
 
 void BuyOffer(Offer& offer)
