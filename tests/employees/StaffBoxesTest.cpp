@@ -523,7 +523,11 @@ TEST(StaffScreens, Fit)
         }
         tavern.ReplaceEmployee(nullptr, 1);
         look("tavern", TAVERN, MenuElements::EMPLOYEES);
+        InventoryItemData& unfinished = *tavern.inventoryList.at(0);
+        unfinished.producedBy = tavern.employees[0];
+        unfinished.inProduction = true;
         Game().CreateEmployeeSelectMenu(&tavern, 0);
+        Game().employeeSelect->GetInChildren<MenuComponentEmployeeSelect>()->OnObjectClicked(Candidates().GetItem(2));
         check.Look("select", Game().employeeSelect);
     };
     InEverySize(visit, "grown");

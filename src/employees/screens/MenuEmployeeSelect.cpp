@@ -107,10 +107,11 @@ void MenuComponentEmployeeSelect::AddComponents()
 {
     const Employees candidates = CandidatesFor(vacancy);
     const int cells = candidates.size() <= 8 ? 8 : candidates.size() <= 12 ? 12 : HARD_LIMIT;
-    reduceHeight = cells == HARD_LIMIT && GameManager::GetScreenRatio() <= 1.5f;
+    const bool reduceHeight = cells == HARD_LIMIT && GameManager::GetScreenRatio() <= 1.5f;
 
     buttonComponent = &AddButtons().AddButton(ButtonKey(vacancy, nullptr), GAME_EVENT_SELECT_EMPLOYEE);
-    detailText = &AddParagraph(std::string());
+    if (!reduceHeight)
+        detailText = &AddParagraph(std::string());
     selectText = &AddParagraph(std::string(), 40);
     selectText->SetColor(WHITE, BLACK);
     itemList = &AddGrid(ITEM_SIZE, ITEM_SIZE, cells);
@@ -148,10 +149,10 @@ void MenuComponentEmployeeSelect::SelectEmployee(int index)
 void MenuComponentEmployeeSelect::UpdateTexts()
 {
     const EmployeeData* employee = SelectedEmployee();
-    selectText->SetText(GetEmployeeText(employee));
-    const std::string description = reduceHeight ? "" : GetDescriptionText(vacancy, employee);
     const std::string warning = LosesGoods(vacancy, employee) ? GetText("EMPLOYEE_GOODS_LOST") : "";
-    detailText->SetText(description + (description.empty() || warning.empty() ? "" : " ") + warning);
+    selectText->SetText(detailText || warning.empty() ? GetEmployeeText(employee) : warning);
+    if (detailText)
+        detailText->SetText(GetDescriptionText(vacancy, employee) + (warning.empty() ? "" : "\n" + warning));
     buttonComponent->SetText(0, GetText(ButtonKey(vacancy, employee)));
     UpdateHeight();
     UpdateBasePositions();

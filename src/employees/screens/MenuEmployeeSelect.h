@@ -41,10 +41,9 @@ private:
     void OpenCard(EmployeeData& employee) const;
     void Close() const;
 
-    Link<ComponentMultilineText> selectText, detailText;
+    Link<ComponentMultilineText> selectText, detailText; // many tiles leave a squat screen no room for details
     Link<ComponentFullButton> buttonComponent;
     int selectedId = 0;
-    bool reduceHeight = false; // no room for descriptions
 };
 
 /// Who shall work at a place, or on a worker request.
