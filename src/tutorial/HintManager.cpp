@@ -169,6 +169,8 @@ void HintManager::SolveHint(HintType type)
     if (!hint)
         return;
     Grow(hint->done, 1);
+    if (hint == queuedHint)
+        queuedHint = nullptr;
     if (hint == currentHintShowing)
         RemoveHint();
 }

@@ -203,6 +203,11 @@ TEST(HintBox, GoesWhenItsAdviceIsFollowed)
         game.Wait(2);
         EXPECT_EQ(Shown(), NO_HINT) << static_cast<int>(hint);
     }
+
+    Hints().QueueHint(HINT_BOSSMONSTER_FULL, 1);
+    Hints().SolveHint(HINT_BOSSMONSTER_FULL);
+    game.Wait(3);
+    EXPECT_EQ(Shown(), NO_HINT) << "It was followed before it could come";
 }
 
 TEST(HintBox, MakesWayAndComesBackOnce)
