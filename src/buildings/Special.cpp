@@ -4,6 +4,7 @@
 #include "buildings/BuildingManager.h"
 #include "buildings/SpecialCatalogue.h"
 #include "city/Building.h"
+#include "city/BuildingButtons.h"
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
 #include "core/player/PlayerData.h"
@@ -121,12 +122,11 @@ void SpecialFunction::OnActivate()
     BuildingData* building = parent->buildingData;
     if (!EventCooldown(style) || building->GetModifiedSpecialCooldown() > 0)
         return;
-    const bool isOffered = building->building && building->building->buildingSpecialActivate;
-    if (BuildingManager& buildings = *Game().buildingManager; !isOffered)
-    {
-        buildings.RemoveSpecialAndLockButton();
-        buildings.AddSpecialEventButton(building, style);
-    }
+    BuildingManager& buildings = *Game().buildingManager;
+    buildings.RemoveSpecialAndLockButton();
+    buildings.AddSpecialEventButton(building, style);
+    if (building->building && building->building->buildingSpecialActivate)
+        building->building->buildingSpecialActivate->Renew(); // it may have been there
     SendEvent(GAME_EVENT_CLOSE_BUILDING_MENU, building);
 }
 

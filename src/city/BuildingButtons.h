@@ -15,6 +15,8 @@ public:
     void SetVisible(bool visible) { sceneObject->SetActive(visible); }
     /// It closes now, because it was used or because it wasn't; one that is closing already goes on as it is.
     void TriggerRemove(bool wasUsed);
+    /// It shows for its whole time again, even if it is closing already.
+    void Renew() { duration = 0.0f; }
     void OnStep(float seconds) override;
 
 protected:

@@ -359,8 +359,10 @@ TEST(BuildingMenu, SpecialsAreSwitchedAndFired)
             const bool isEvent = IsEventStyle(special.specialFunctions.front()->style);
             EXPECT_EQ(Game().showMenuBuilding, !isEvent);
             fired += isEvent && building.building->buildingSpecialActivate;
-            if (isEvent)
+            for (int turn = 0; isEvent && turn < 2; ++turn)
             {
+                if (turn == 1) // the player has tapped the street, and wants it after all
+                    Game().buildingManager->RemoveSpecialAndLockButton();
                 Game().UpdateOrCreateBuildingMenu(&building, true);
                 TapSpecial(city, slot);
                 city.Seconds(1.5f);
