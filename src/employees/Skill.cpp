@@ -102,7 +102,7 @@ std::string Skill::GetSkillDescription(EmployeeData* employee) const
     }
     std::string text = MakePreview(*this, employee)->GetItemDescription();
     if (associatedItem == InventoryItem::UNICORN_FOOD && employee)
-        text += "\n\n" + GetText("UNICORN_FOOD_INFO") + " " +
+        text += "\n\n" + GetText("UNICORN_FOOD_INFO") + Sign(" ") +
                 HUDManager::CountdownToString(InventoryItemData::GetUnicornFoodProductionTime(*employee));
     return text;
 }

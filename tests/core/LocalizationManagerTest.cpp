@@ -55,9 +55,9 @@ TEST_F(Texts, AreFoundByTheirKeyInOneLanguage)
     game.Restart();
     EXPECT_EQ(GetText("A"), "раз");
     EXPECT_EQ(LocalizationManager::instance->GetConnector(), " и ");
-    EXPECT_EQ(Sign(": ") + Sign(", ") + Sign(". "), ": , . ");
+    EXPECT_EQ(Sign(": ") + Sign(", ") + Sign(". ") + Sign(" "), ": , .  ");
     LocalizationManager::instance->currentLanguageID = LocalizationManager::CHINESE_TRADITIONAL;
-    EXPECT_EQ(Sign(": ") + Sign(", ") + Sign(". "), "：，。");
+    EXPECT_EQ(Sign(": ") + Sign(", ") + Sign(". ") + Sign(" "), "：，。") << "a wide sign brings its own room";
 
     LocalizationManager::instance->SetLanguageID(77);
     game.Restart();

@@ -22,10 +22,10 @@ Words::Words(const char* key, std::initializer_list<Filling> fillings) : Words(k
 
 std::string TimerLine(const Words& label, float seconds)
 {
-    return label.text + " " + HUDManager::CountdownToLongString(seconds);
+    return label.text + Sign(" ") + HUDManager::CountdownToLongString(seconds);
 }
 
 std::string MinutesLine(const Words& label, float seconds)
 {
-    return label.text + " " + HUDManager::CountdownToString(seconds);
+    return label.text + Sign(" ") + HUDManager::CountdownToString(seconds);
 }
