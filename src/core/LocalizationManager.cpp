@@ -154,7 +154,7 @@ std::string Sign(const std::string& western)
     const LocalizationManager* texts = LocalizationManager::instance;
     if (!texts || !WritesChinese(texts->currentLanguageID))
         return western;
-    return western == " " ? "" : western.starts_with(':') ? "：" : western.starts_with(',') ? "，" : "。";
+    return western.starts_with(':') ? "：" : western.starts_with(',') ? "，" : "。";
 }
 
 std::string FillPlaceholders(std::string text, std::vector<std::pair<std::string_view, std::string>> replacements)

@@ -5,7 +5,7 @@
 #include "employees/EmployeeManager.h"
 #include "employees/SkillCatalogue.h"
 #include "items/InventoryItemData.h"
-#include "ui/hud/HUDManager.h"
+#include "ui/toolkit/Words.h"
 
 #include <cmath>
 
@@ -102,7 +102,6 @@ std::string Skill::GetSkillDescription(EmployeeData* employee) const
     }
     std::string text = MakePreview(*this, employee)->GetItemDescription();
     if (associatedItem == InventoryItem::UNICORN_FOOD && employee)
-        text += "\n\n" + GetText("UNICORN_FOOD_INFO") + Sign(" ") +
-                HUDManager::CountdownToString(InventoryItemData::GetUnicornFoodProductionTime(*employee));
+        text += "\n\n" + MinutesLine("UNICORN_FOOD_INFO", InventoryItemData::GetUnicornFoodProductionTime(*employee));
     return text;
 }

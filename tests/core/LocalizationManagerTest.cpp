@@ -1,6 +1,7 @@
 #include "core/LocalizationManager.h"
 #include "core/PrefabFactory.h"
 #include "support/Driver.h"
+#include "ui/toolkit/Words.h"
 
 #include <cstdlib>
 #include <filesystem>
@@ -55,9 +56,11 @@ TEST_F(Texts, AreFoundByTheirKeyInOneLanguage)
     game.Restart();
     EXPECT_EQ(GetText("A"), "раз");
     EXPECT_EQ(LocalizationManager::instance->GetConnector(), " и ");
-    EXPECT_EQ(Sign(": ") + Sign(", ") + Sign(". ") + Sign(" "), ": , .  ");
+    EXPECT_EQ(Sign(": ") + Sign(", ") + Sign(". "), ": , . ");
     LocalizationManager::instance->currentLanguageID = LocalizationManager::CHINESE_TRADITIONAL;
-    EXPECT_EQ(Sign(": ") + Sign(", ") + Sign(". ") + Sign(" "), "：，。") << "a wide sign brings its own room";
+    EXPECT_EQ(Sign(": ") + Sign(", ") + Sign(". "), "：，。");
+    EXPECT_EQ(MinutesLine(std::string("剩餘："), 65), "剩餘：1:05") << "a wide colon brings its own room";
+    EXPECT_EQ(MinutesLine(std::string("還需"), 65), "還需 1:05");
 
     LocalizationManager::instance->SetLanguageID(77);
     game.Restart();

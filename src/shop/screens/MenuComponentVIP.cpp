@@ -211,7 +211,7 @@ private:
                 ? Words("VIP_COLLECT_REWARD", { { "$NUMBER", level + 1 } })
                 : Words("VIP_COLLECT_DIAMONDS", { { "$NUMBER", PlayerData::GetVIPLevelDiamondReward(level) } });
         const Words percent("VIP_NEXT_DIAMOND_BONUS", { { "$NR1", bonus * level }, { "$NR2", bonus * (level + 1) } });
-        return GetText("VIP_NEXT_LEVEL") + Sign(" ") + reward.text + "\n" + percent.text;
+        return GetText("VIP_NEXT_LEVEL") + reward.text + "\n" + percent.text;
     }
 
     void Build(int points)

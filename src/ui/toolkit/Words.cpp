@@ -3,6 +3,15 @@
 #include "core/LocalizationManager.h"
 #include "ui/hud/HUDManager.h"
 
+namespace
+{
+/// The wide colon of Chinese brings its own room.
+const char* BlankAfter(const std::string& label)
+{
+    return label.ends_with("：") ? "" : " ";
+}
+}
+
 Filling::Filling(std::string_view placeholder, int number) : Filling(placeholder, int64_t{ number }) {}
 
 Filling::Filling(std::string_view placeholder, int64_t number)
@@ -22,10 +31,10 @@ Words::Words(const char* key, std::initializer_list<Filling> fillings) : Words(k
 
 std::string TimerLine(const Words& label, float seconds)
 {
-    return label.text + Sign(" ") + HUDManager::CountdownToLongString(seconds);
+    return label.text + BlankAfter(label.text) + HUDManager::CountdownToLongString(seconds);
 }
 
 std::string MinutesLine(const Words& label, float seconds)
 {
-    return label.text + Sign(" ") + HUDManager::CountdownToString(seconds);
+    return label.text + BlankAfter(label.text) + HUDManager::CountdownToString(seconds);
 }
