@@ -10,7 +10,6 @@
 #include "city/CityMapManager.h"
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
-#include "core/Marks.h"
 #include "core/player/PlayerData.h"
 #include "core/PrefabFactory.h"
 #include "core/SoundManager.h"
@@ -412,19 +411,6 @@ void BuildingManager::UpdateBuildingUnlockStatus()
     for (const Ref<BuildingData>& building : buildingList)
         if (building->building)
             building->building->UpdateBuildingGFX();
-}
-
-void BuildingManager::UpdateBuildingWarningStatus()
-{
-    for (const Ref<BuildingData>& building : buildingList)
-    {
-        if (!building->building || building->minLevel > Game().playerData->cityLevel || CarriesMark(building->bType))
-            continue;
-        if (building->RunsLow())
-            building->building->SetWarningLevel(1);
-        if (building->inventoryList.empty())
-            building->building->SetWarningLevel(2);
-    }
 }
 
 void BuildingManager::UpdateDungeon1()

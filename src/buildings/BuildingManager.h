@@ -106,7 +106,6 @@ public:
     // --- Looks and upgrades ---
 
     void UpdateBuildingUnlockStatus();
-    void UpdateBuildingWarningStatus();
     void UpdateDungeon1();
     void UpdateCastle(bool improved);
     void UpdateUnicornStatue(bool improved);

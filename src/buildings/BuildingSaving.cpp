@@ -166,7 +166,6 @@ void BuildingManager::PostLoadGame()
             building->combatLootData = building->FindItemByID(building->combatLootDataUniqueID);
         }
     }
-    UpdateBuildingWarningStatus();
     UpdateSuperTraderPower();
     GameEventManager::instance->Register(this);
 }

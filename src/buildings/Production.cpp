@@ -181,5 +181,4 @@ void BuildingManager::StartOfflineSimulation(float seconds)
                 game.questManager->TriggerProduceEvent(*item);
             }
         }
-    UpdateBuildingWarningStatus();
 }

@@ -31,7 +31,6 @@ public:
 
     Link<BuildingData> buildingData;
     const Sprite* unlockedSprite = nullptr;
-    bool hasBuildingWarning = false;
     bool canSpecialActivateTimerCheck = false; // a light shows when the special can be fired
     float showCanSpecialActivateTimer = 0.0f;  // seconds until then
     bool onLongPressTriggered = false;         // the tap that ends such a press isn't one
@@ -73,8 +72,6 @@ public:
     void RemoveTutorialPointer();
     /// Building XP rises over the building, if anybody looks.
     void AddVisualXp(int xp);
-    /// 0 nothing, 1 a warning, 2 a strong one; nothing without the sign.
-    void SetWarningLevel(int level);
 
     // --- Touches: BuildingTouch.cpp ---
 

@@ -222,12 +222,15 @@ bool BuildingWarning::IsSuppressed() const
 
 void BuildingWarning::OnStep(float seconds)
 {
-    constexpr float SCALE_SPEED = 4.0f;
+    constexpr float SCALE_SPEED = 4.0f, TIME_BETWEEN_LOOKS = 0.2f;
     if (Game().isLoading || !parentBuilding || !parentBuilding->buildingData)
         return;
-    if (const BuildingData& building = *parentBuilding->buildingData; CarriesMark(building.bType))
-        SetWarningLevel(GetMark(building));
     animationT += seconds;
+    if ((timeToLook -= seconds) <= 0.0f)
+    {
+        timeToLook = TIME_BETWEEN_LOOKS;
+        SetWarningLevel(GetMark(*parentBuilding->buildingData));
+    }
     const float step = SCALE_SPEED * seconds;
     if (IsSuppressed())
         scale = std::max(scale - step, 0.0f);

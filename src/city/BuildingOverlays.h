@@ -66,17 +66,18 @@ class BuildingWarning : public Component
 {
 public:
     void Create(Building* parent);
-    void SetWarningLevel(int level);
     void SetVisible(bool visible) { sceneObject->SetActive(visible); }
     void OnStep(float seconds) override;
 
 private:
+    void SetWarningLevel(int level);
     bool IsSuppressed() const;
 
     Link<Building> parentBuilding;
     Link<SpriteRenderer> warning;
     int warnLevel = -1;
     float scale = 0.0f, warningTargetScale = 0.0f;
+    float timeToLook = 0.0f; // for what the building lacks, or has to show
     double animationT = 0.0;
 };
 

@@ -68,13 +68,6 @@ void Building::CreateBuildingWarning()
     buildingWarning = CreateBeside<BuildingWarning>(*this, PrefabFactory::BUILDING_WARNING, 200.0f, 0.1f);
     buildingWarning->Create(this);
     buildingWarning->SetVisible(isVisible);
-    hasBuildingWarning = true;
-}
-
-void Building::SetWarningLevel(int level)
-{
-    if (buildingWarning)
-        buildingWarning->SetWarningLevel(level);
 }
 
 void Building::AddVisualXp(int xp)

@@ -1,5 +1,6 @@
 #include "core/Marks.h"
 
+#include "buildings/behaviors/BuildingBehavior.h"
 #include "buildings/BuildingManager.h"
 #include "core/GameManager.h"
 #include "core/player/PlayerData.h"
@@ -45,6 +46,13 @@ bool HasQuestReward(Tab tab)
 }
 
 // ---- What waits in buildings
+
+/// In contrast to those whose goods run out.
+bool BringsNews(BuildingType type)
+{
+    return type == BuildingType::CASTLE || type == BuildingType::STATUE || type == BuildingType::VAULT ||
+           type == BuildingType::BOTANIST;
+}
 
 bool HasAchievementToCollect()
 {
@@ -115,14 +123,10 @@ bool MayTryDailyChallenge()
 
 // ---- Buildings
 
-bool CarriesMark(BuildingType type)
-{
-    return type == BuildingType::CASTLE || type == BuildingType::STATUE || type == BuildingType::VAULT ||
-           type == BuildingType::BOTANIST;
-}
-
 int GetMark(const BuildingData& building)
 {
+    if (!BringsNews(building.bType))
+        return building.behavior->GetWarning();
     const EmployeeManager& employees = *Game().employeeManager;
     if (building.bType == BuildingType::STATUE)
         return HasAchievementToCollect() ? 2 : 0;
@@ -143,6 +147,6 @@ void AddNews(BuildingType type)
 void MarkAsSeen(BuildingType type)
 {
     std::vector<BuildingType>& seen = Game().hintManager->buildingsSeen;
-    if (CarriesMark(type) && !Contains(seen, type))
+    if (BringsNews(type) && !Contains(seen, type))
         seen.push_back(type);
 }

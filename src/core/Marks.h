@@ -20,9 +20,7 @@ bool HasReward(const QuestData& quest);
 /// No try runs, one is left, and the day is still long enough for it.
 bool MayTryDailyChallenge();
 
-/// The castle, the statue, the vault and the botanist; the sign over other buildings speaks of their shelves.
-bool CarriesMark(BuildingType type);
-/// How strong the sign over such a building is: 0 to 2.
+/// How strong the sign over the building is: 0 to 2. Over shops, farms and dungeons it speaks of their goods.
 int GetMark(const BuildingData& building);
 /// What comes next there is new again.
 void AddNews(BuildingType type);

@@ -2,6 +2,7 @@
 #include "city/Building.h"
 #include "city/BuildingOverlays.h"
 #include "city/CityMapManager.h"
+#include "core/PauseHold.h"
 #include "core/player/PlayerData.h"
 #include "core/SaveGame.h"
 #include "engine/Text.h"
@@ -277,5 +278,22 @@ TEST(Moments, WhatWaitsIsMarkedAlsoAfterARestart)
         Visit(game, *waiting[0], waiting[0]->isCollected);
         waiting.erase(waiting.begin());
         check("the one before is collected");
+    }
+}
+
+TEST(Moments, EmptyShelvesAreSignedAtOnceAndAfterARestart)
+{
+    constexpr BuildingType TYPES[] = { BuildingType::ARMOR_SMITH, BuildingType::GOBLIN_FARM, BuildingType::DUNGEON_2 };
+    LoadedGame game({ .town = "grown" });
+    const PauseHold hold; // nobody makes new goods
+    for (const BuildingType type : TYPES)
+        while (!Find(type).inventoryList.empty())
+            Find(type).RemoveInventoryItem(0);
+    for (const char* when : { "at once", "after a restart" })
+    {
+        game.Seconds(2);
+        for (const BuildingType type : TYPES)
+            EXPECT_TRUE(IsMarked({ .tab = TAB_MY_CITY, .building = type })) << when << ": " << static_cast<int>(type);
+        game.SaveAndRestart();
     }
 }

@@ -3,7 +3,6 @@
 #include "buildings/BuildingCatalogue.h"
 #include "buildings/BuildingManager.h"
 #include "buildings/Production.h"
-#include "city/Building.h"
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
 #include "core/player/PlayerData.h"
@@ -105,12 +104,6 @@ float BuildingBehavior::GetCantAffordPenalty(int heroGold, const InventoryItemDa
 {
     return 1.0f / static_cast<float>(std::max(item.level, 1)) *
            (static_cast<float>(heroGold) / static_cast<float>(std::max(item.price, 1)));
-}
-
-void BuildingBehavior::SetWarningLevel(int level) const
-{
-    if (parent->building)
-        parent->building->SetWarningLevel(level);
 }
 
 // --- The step ---

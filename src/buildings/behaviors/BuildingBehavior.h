@@ -25,7 +25,6 @@ public:
     virtual void Update(float seconds);
     /// Half-way through the service; true when the hero leaves after it.
     virtual bool ServiceCustomer(HeroData* hero);
-    virtual void CheckWarning() {}
     virtual void AddItem(InventoryItemData* item);
     virtual void InsertItem(InventoryItemData* item, int position);
     virtual void RemoveItem(InventoryItemData* item);
@@ -34,14 +33,14 @@ public:
     /// How well the building meets the hero's needs now.
     virtual float GetValueForHero(HeroData* hero);
     virtual std::string GetInventoryUseDescription() const;
+    /// What the sign over the building says of its goods: 0 nothing, 1 that they run low, 2 that there are none.
+    virtual int GetWarning() const { return 0; }
     /// The hero's reaction to not being served.
     virtual void SetNegativeEffect(HeroData* hero, bool buildingFull);
 
     /// 1 for a ready item of the kind, 0.5 for one that is still being made, else 0.
     float HasItem(InventoryItem kind) const;
     static float GetCantAffordPenalty(int heroGold, const InventoryItemData& item);
-    /// Does nothing without a scene object that carries the sign.
-    void SetWarningLevel(int level) const;
 
 private:
     void ServeCustomers(float seconds);

@@ -90,12 +90,6 @@ void BuildingBehaviorDungeon::Init()
     }
 }
 
-void BuildingBehaviorDungeon::AddItem(InventoryItemData* item)
-{
-    BuildingBehavior::AddItem(item);
-    SetWarningLevel(0);
-}
-
 float BuildingBehaviorDungeon::GetValueForHero(HeroData* hero)
 {
     const bool open = !parent->isClosed && Game().playerData->cityLevel >= parent->minLevel &&
@@ -529,11 +523,6 @@ bool BuildingBehaviorDungeon::ServiceCustomer(HeroData* hero)
     else
         hero->forceRandomPositionAfterService = 1;
 
-    if (dungeon.RunsLow())
-        SetWarningLevel(1);
-    if (!dungeon.monsterAttacked)
-        SetWarningLevel(2);
-
     if (dungeon.heroDown)
     {
         Game().questManager->TriggerFleeEvent(*fighter);
@@ -592,8 +581,6 @@ BuildingBehaviorDungeon::Outcome BuildingBehaviorDungeon::TakeLoot(HeroData* her
     GameManager& game = Game();
     dungeon.monsterLooted = true;
     --loot->stackSize;
-    if (loot->stackSize == 0)
-        WarnAboutStock();
 
     const float value = loot->inventoryItem == InventoryItem::MIMIC_CHEST ? 0.0f : loot->lootAP;
     const int rp =
@@ -686,9 +673,10 @@ void BuildingBehaviorDungeon::ShowWhatHappened(HeroData& hero) const
 }
 
 /// Monsters and loot are each counted: the more slots the dungeon has, the more there should be.
-void BuildingBehaviorDungeon::WarnAboutStock() const
+int BuildingBehaviorDungeon::GetWarning() const
 {
     const int slots = parent->inventorySlotsSize;
+    int warning = parent->RunsLow() ? 1 : 0;
     for (const bool countsLoot : { true, false })
     {
         std::set<InventoryItem> kinds;
@@ -702,9 +690,12 @@ void BuildingBehaviorDungeon::WarnAboutStock() const
         const int variety = static_cast<int>(kinds.size());
         const bool few = total < 2 || (variety == 1 && slots > 5) || (total <= 3 && variety <= 2 && slots > 5) ||
                          (total <= 5 && variety <= 3 && slots > 10) || (total <= 7 && variety <= 4 && slots >= 16);
+        if (!countsLoot && total == 0)
+            return 2;
         if (few)
-            SetWarningLevel(1);
+            warning = 1;
     }
+    return warning;
 }
 
 // --- The super villain ---

@@ -13,7 +13,7 @@ public:
     void Init() override;
     void Update(float seconds) override;
     bool ServiceCustomer(HeroData* hero) override;
-    void AddItem(InventoryItemData* item) override;
+    int GetWarning() const override;
     /// Binds a monster and a piece of loot for the hero.
     int GetBestItemPosition(HeroData* hero) override;
     float GetValueForHero(HeroData* hero) override;
@@ -51,7 +51,6 @@ private:
     Outcome TakeLoot(HeroData* hero);
     Outcome AfterLoot(HeroData* hero);
     void ShowWhatHappened(HeroData& hero) const;
-    void WarnAboutStock() const;
     void CheckSuperVillain(float seconds);
     void SendSuperVillainAway(bool victorious);
 

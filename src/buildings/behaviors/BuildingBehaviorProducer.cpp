@@ -3,24 +3,10 @@
 #include "buildings/BuildingData.h"
 #include "core/GameManager.h"
 
-void BuildingBehaviorProducer::AddItem(InventoryItemData* item)
+int BuildingBehaviorProducer::GetWarning() const
 {
-    BuildingBehavior::AddItem(item);
-    SetWarningLevel(0);
-}
-
-void BuildingBehaviorProducer::RemoveItem(InventoryItemData* item)
-{
-    BuildingBehavior::RemoveItem(item);
-    CheckWarning();
-}
-
-void BuildingBehaviorProducer::CheckWarning()
-{
-    // Two slots may run low here.
-    const bool runsLow = parent->RunsLow() && parent->inventorySlotsSize > Game().edition.INVENTORY_WARN_MIN_SIZE;
-    if (runsLow || parent->noServiceCounter >= BuildingData::BAD_SERVICE_WARN_LIMIT)
-        SetWarningLevel(1);
     if (parent->inventoryList.empty())
-        SetWarningLevel(2);
+        return 2;
+    // Two slots may run low here.
+    return parent->RunsLow() && parent->inventorySlotsSize > Game().edition.INVENTORY_WARN_MIN_SIZE ? 1 : 0;
 }

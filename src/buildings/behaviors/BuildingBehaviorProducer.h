@@ -6,7 +6,5 @@
 class BuildingBehaviorProducer : public BuildingBehavior
 {
 public:
-    void AddItem(InventoryItemData* item) override;
-    void RemoveItem(InventoryItemData* item) override;
-    void CheckWarning() override;
+    int GetWarning() const override;
 };

@@ -37,7 +37,7 @@ bool BuildingBehaviorShop::ServiceCustomer(HeroData* hero)
     }
     else
         AfterGoodService(*hero, leaves);
-    CheckWarning();
+    AfterWarningCheck(GetWarning());
     return leaves;
 }
 
@@ -61,21 +61,12 @@ int BuildingBehaviorShop::GetBestItemPosition(HeroData* hero)
     return best;
 }
 
-void BuildingBehaviorShop::AddItem(InventoryItemData* item)
-{
-    BuildingBehavior::AddItem(item);
-    SetWarningLevel(0);
-}
-
-void BuildingBehaviorShop::CheckWarning()
+int BuildingBehaviorShop::GetWarning() const
 {
     const bool disappoints = parent->noServiceCounter >= BuildingData::BAD_SERVICE_WARN_LIMIT && !parent->IsFull();
-    const bool runsLow = parent->RunsLow() || disappoints;
-    if (runsLow)
-        SetWarningLevel(1);
     if (parent->inventoryList.empty())
-        SetWarningLevel(2);
-    AfterWarningCheck(runsLow);
+        return 2;
+    return parent->RunsLow() || disappoints ? 1 : 0;
 }
 
 void BuildingBehaviorShop::AfterGoodService(HeroData& hero, bool)

@@ -14,8 +14,7 @@ class BuildingBehaviorShop : public BuildingBehavior
 public:
     bool ServiceCustomer(HeroData* hero) override;
     int GetBestItemPosition(HeroData* hero) override;
-    void AddItem(InventoryItemData* item) override;
-    void CheckWarning() override;
+    int GetWarning() const override;
 
 protected:
     static constexpr float NOT_FOR_SALE = -999.0f;
@@ -36,7 +35,7 @@ protected:
     /// The sale and what it does to the hero. True when the hero has no more wishes here.
     virtual bool Sell(HeroData& hero, InventoryItemData& item) = 0;
     virtual void AfterGoodService(HeroData& hero, bool leaves);
-    virtual void AfterWarningCheck(bool runsLow) { (void)runsLow; }
+    virtual void AfterWarningCheck(int warning) { (void)warning; }
 
     /// The usual score: the level, less for big stacks, for what is above the hero's level and for what it can't pay.
     static float ScoreByLevel(const HeroData& hero, const InventoryItemData& item, float weight);

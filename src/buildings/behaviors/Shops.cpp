@@ -215,9 +215,9 @@ void BuildingBehaviorPotionShop::AfterGoodService(HeroData& hero, bool leaves)
         CountUnfulfilled(hero, FindUse(POTION_USES, hero.lastServicedItem));
 }
 
-void BuildingBehaviorPotionShop::AfterWarningCheck(bool runsLow)
+void BuildingBehaviorPotionShop::AfterWarningCheck(int warning)
 {
-    if ((runsLow || parent->inventoryList.empty()) && TeachesEarningGold())
+    if (warning > 0 && TeachesEarningGold())
         Game().hintManager->RequestHint(HintType::HINT_TUTORIAL_EARN_GOLD);
 }
 
@@ -318,9 +318,9 @@ void BuildingBehaviorTavern::AfterGoodService(HeroData& hero, bool leaves)
     CountUnfulfilled(hero, FindUse(TAVERN_USES, hero.lastServicedItem));
 }
 
-void BuildingBehaviorTavern::AfterWarningCheck(bool runsLow)
+void BuildingBehaviorTavern::AfterWarningCheck(int warning)
 {
-    if (parent->inventoryList.empty() || (runsLow && TeachesEarningGold()))
+    if (warning == 2 || (warning == 1 && TeachesEarningGold()))
         Game().hintManager->RequestHint(HintType::HINT_TUTORIAL_EARN_GOLD);
 }
 

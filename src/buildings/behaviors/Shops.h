@@ -15,7 +15,7 @@ protected:
     float GetScore(const HeroData& hero, const InventoryItemData& item) const override;
     bool Sell(HeroData& hero, InventoryItemData& item) override;
     void AfterGoodService(HeroData& hero, bool leaves) override;
-    void AfterWarningCheck(bool runsLow) override;
+    void AfterWarningCheck(int warning) override;
 };
 
 /// Food and drink, one piece after another until the hero has had enough.
@@ -32,7 +32,7 @@ protected:
     float GetScore(const HeroData& hero, const InventoryItemData& item) const override;
     bool Sell(HeroData& hero, InventoryItemData& item) override;
     void AfterGoodService(HeroData& hero, bool leaves) override;
-    void AfterWarningCheck(bool runsLow) override;
+    void AfterWarningCheck(int warning) override;
 
 private:
     int boozeAppetite = 0, snackAppetite = 0; // in percent, drawn for each choice
