@@ -9,7 +9,6 @@
 #include "items/TreasureData.h"
 #include "quests/QuestManager.h"
 #include "tutorial/HintManager.h"
-#include "ui/hud/HUDManager.h"
 
 namespace
 {
@@ -162,7 +161,6 @@ void TutorialManager::FinishTutorial()
     switch (GetCurrentTutorialEvent())
     {
     case Step::TUTORIAL_BUILD_POTION_SHOP:
-        game.hudManager->unicornFetchStatus = UnicornFetchStatus::READY;
         for (const HeroNeed need : { HeroNeed::HEALTH_POTION, HeroNeed::MANA_POTION, HeroNeed::STAMINA_POTION })
             game.heroManager->ModifyHeroNeedsInTutorial(need, EXTRA_NEED);
         break;

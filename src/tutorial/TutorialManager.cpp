@@ -10,7 +10,6 @@
 #include "quests/QuestManager.h"
 #include "tutorial/screens/TutorialDialog.h"
 #include "ui/hud/BottomBarManager.h"
-#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/BlockingLayer.h"
 
 #include <algorithm>
@@ -34,12 +33,6 @@ void LookAt(Vector2 place)
     CityMapManager& map = *Game().cityMapManager;
     map.SetTutorialCameraPosition(engine.ScreenWidth() / 2 - place.x * map.cityScale,
                                   engine.ScreenHeight() / 2 - place.y * map.cityScale);
-}
-
-void OfferUnicorn(bool offered)
-{
-    if (HUDManager* hud = Game().hudManager)
-        hud->unicornFetchStatus = offered ? UnicornFetchStatus::READY : UnicornFetchStatus::AWAY;
 }
 }
 
@@ -68,7 +61,6 @@ void TutorialManager::InitTutorialManager()
             AddTutorial(step->tutorialEvent);
     if (!edition.DEBUG_START_WITH_TUTORIAL)
         SkipUpToLevel(1);
-    OfferUnicorn(HasTutorialSolved(TUTORIAL_BUILD_POTION_SHOP));
 }
 
 void TutorialManager::SkipUpToLevel(int level)
@@ -83,7 +75,6 @@ void TutorialManager::SkipUpToLevel(int level)
         if (step->hasMinCondition)
             AddTutorialCondition(step->minCondition);
     }
-    OfferUnicorn(true);
 }
 
 void TutorialManager::CleanUpAfterPrepareJSON()

@@ -60,7 +60,7 @@ TEST(Hud, FitsInEverySize)
         HUDManager& hud = *Game().hudManager;
         hud.visualGold = player.gold - 1;
         hud.visualDiamonds = player.diamonds - 1;
-        hud.unicornFetchStatus = UnicornFetchStatus::AWAY;
+        player.unicornAvailable = false;
         check.Look("hud", hud.sceneObject);
         Game().bottomBarManager->SwitchTab(Bar::TAB_SOCIAL);
         check.Look("bar", Game().bottomBarManager->sceneObject);
@@ -125,6 +125,14 @@ TEST(Hud, CountersFollowTheirLimits)
     game.Seconds(0.5f);
     EXPECT_FALSE(game.Shows("Full"));
     EXPECT_TRUE(game.Shows("2/" + std::to_string(player.sendUnicornMax)));
+
+    player.SendUnicorn();
+    player.unicornAvailable = false;
+    game.Seconds(1);
+    EXPECT_TRUE(game.Shows("On its way"));
+    game.SaveAndRestart(0.0);
+    game.Steps(30);
+    EXPECT_TRUE(game.Shows("On its way"));
 }
 
 TEST(Hud, ManyDiamondsPulseClearOfThePlus)

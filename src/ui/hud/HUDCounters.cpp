@@ -208,43 +208,35 @@ void HUDManager::UpdateUnicornCooldown()
 
 void HUDManager::UpdateInviteLine()
 {
-    const int heroes = playerData->heroCount;
+    const int heroes = playerData->heroCount, most = playerData->GetMaxHeroCount();
+    const TutorialManager* tutorial = Game().tutorialManager;
+    const bool isOffered = !tutorial || tutorial->HasTutorialSolved(TutorialEvent::TUTORIAL_BUILD_POTION_SHOP);
+    const bool isAway = !isOffered || !playerData->unicornAvailable;
+    const UnicornFetchStatus status = isAway           ? UnicornFetchStatus::AWAY
+                                      : heroes >= most ? UnicornFetchStatus::FULL
+                                                       : UnicornFetchStatus::READY;
     if (visualVisitors < heroes)
         heroPop.Start();
-    const bool isUpToDate =
-        unicornFetchStatusVisible == unicornFetchStatus && visualVisitors == heroes && !maxVisitorChanged;
+    const bool isUpToDate = unicornFetchStatus == status && visualVisitors == heroes && !maxVisitorChanged;
+    unicornFetchStatus = status;
     visualVisitors = heroes;
     if (isUpToDate)
         return;
     maxVisitorChanged = false;
 
-    const int most = playerData->GetMaxHeroCount();
-    const bool isAway = unicornFetchStatus == UnicornFetchStatus::AWAY;
-    bool isOffered = true;
     if (isAway)
-    {
-        const TutorialManager* tutorial = Game().tutorialManager;
-        isOffered = !tutorial || tutorial->HasTutorialSolved(TutorialEvent::TUTORIAL_BUILD_POTION_SHOP);
         unicornInviteText->SetText(isOffered ? GetText("ON_THE_WAY") : std::string());
-    }
-    else if (heroes >= most)
-    {
-        unicornFetchStatus = UnicornFetchStatus::FULL;
+    else if (status == UnicornFetchStatus::FULL)
         unicornInviteText->SetText(GetText("FULL") + " (" + std::to_string(heroes) + "/" + std::to_string(most) + ")");
-    }
     else
-    {
-        unicornFetchStatus = UnicornFetchStatus::READY;
         unicornInviteText->SetText(GetText("INVITE"));
-    }
-    unicornFetchStatusVisible = unicornFetchStatus;
 
     const float x = isAway ? 28.0f : 88.0f, rightEnd = 276.0f;
     MoveText(*unicornInviteText, x, isAway ? 40.0f : 42.0f);
     unicornInviteText->SetMaxWidth((rightEnd - x) / TEXT_SCALE);
     unicornInviteIcon->enabled = !isAway;
     unicornInviteBar->sceneObject->SetActive(isOffered);
-    unicornInviteBar->SetVariation(unicornFetchStatus == UnicornFetchStatus::READY ? 0 : 1);
+    unicornInviteBar->SetVariation(status == UnicornFetchStatus::READY ? 0 : 1);
 }
 
 void HUDManager::UpdateHeroListButton(float seconds)
@@ -279,12 +271,6 @@ void HUDManager::OnEventReceived(const GameEvent& event)
 {
     switch (event.eventType)
     {
-    case GAME_EVENT_UNICORN_START_TELL_UNICORN:
-        unicornFetchStatus = UnicornFetchStatus::AWAY;
-        break;
-    case GAME_EVENT_UNICORN_START_RETURN_UNICORN:
-        unicornFetchStatus = UnicornFetchStatus::READY;
-        break;
     case GAME_EVENT_SHOW_QUESTS_TOGGLE:
         questBox->ShowNextQuest();
         break;

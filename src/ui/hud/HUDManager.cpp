@@ -7,7 +7,6 @@
 #include "core/PrefabFactory.h"
 #include "engine/Engine.h"
 #include "tutorial/screens/TutorialPointerHand.h"
-#include "tutorial/TutorialManager.h"
 #include "ui/effects/SpriteEffects.h"
 #include "ui/hud/HUDDoubleGold.h"
 #include "ui/hud/HUDQuestBox.h"
@@ -58,9 +57,6 @@ void HUDManager::Create()
     visualLevel = playerData->cityLevel;
     visualGold = playerData->gold;
     visualDiamonds = playerData->diamonds;
-    if (const TutorialManager* tutorial = Game().tutorialManager;
-        tutorial && !tutorial->HasTutorialSolved(TutorialEvent::TUTORIAL_BUILD_POTION_SHOP))
-        unicornFetchStatus = UnicornFetchStatus::AWAY;
 
     MeasureScreen();
     PlaceBlocks();

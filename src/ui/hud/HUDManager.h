@@ -157,7 +157,6 @@ private:
     CounterPop goldPop, diamondPop, heroPop, unicornPop, xpPop;
     bool hasStarted = false;
     bool maxVisitorChanged = false;
-    UnicornFetchStatus unicornFetchStatusVisible = UnicornFetchStatus::FULL;
     float levelFillTint = 0.0f; // how orange the fill is while it grows
     float heroListScale = 0.0f;
     float bossModeStatus = 0.0f;
