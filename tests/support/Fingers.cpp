@@ -1,18 +1,27 @@
 #include "support/Fingers.h"
 
 #include "buildings/BuildingData.h"
+#include "buildings/BuildingManager.h"
+#include "city/Building.h"
 #include "city/CityMapManager.h"
 #include "core/player/PlayerData.h"
 #include "engine/Text.h"
 #include "heroes/HeroData.h"
+#include "heroes/map/HeroUnit.h"
+#include "heroes/map/Unicorn.h"
 #include "heroes/screens/HeroSelectOverlay.h"
 #include "quests/QuestData.h"
 #include "quests/QuestManager.h"
+#include "services/screens/StoreSheet.h"
+#include "support/Regex.h"
+#include "tutorial/screens/HintPrefab.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/hud/BottomBarObject.h"
+#include "ui/hud/HUDQuestBox.h"
 #include "ui/screens/IntroScreen.h"
 #include "ui/screens/MenuConfirm.h"
 #include "ui/toolkit/ComponentBaseItemList.h"
+#include "ui/toolkit/InfoTouchText.h"
 #include "ui/toolkit/PurchaseDefaultButton.h"
 
 #include <gtest/gtest.h>
@@ -40,6 +49,49 @@ bool IsOnMap(const SceneObject& object)
     return &object == Game().cityMapManager->cityMapHolder || (object.Parent() && IsOnMap(*object.Parent()));
 }
 
+/// Empty for the town's own looks.
+std::string NameOfSign(const SpriteRenderer& picture)
+{
+    const Sprite* sprite = picture.GetSprite();
+    const bool isSign = sprite && (sprite->path.starts_with("GFX/HUD/") || sprite->path.starts_with("GFX/Hud/"));
+    return isSign ? sprite->path : std::string();
+}
+
+/// Thoughts of heroes and hints go by themselves, bubbles with the next touch, the unicorn's empty bowl with the next
+/// start, and the player turns the box to another of several quests.
+bool IsPassing(const SceneObject& object)
+{
+    return Above<HeroUnit>(object) || Above<HintPrefab>(object) || Above<InfoTouchText>(object) ||
+           (Above<UnicornFeeder>(object) && Game().playerData->unicornFood == 0) ||
+           (Above<HUDQuestBox>(object) && Game().questManager->GetQuestsRunning() > 1);
+}
+
+/// The building that a sign hangs over, or its tab.
+std::string PlaceOf(const SceneObject& object)
+{
+    if (const BottomBarObject* tab = Above<BottomBarObject>(object))
+    {
+        const auto& tabs = tab->sceneObject->Parent()->Children();
+        return "tab " +
+               std::to_string(std::ranges::find(tabs, tab->sceneObject, &Ref<SceneObject>::Get) - tabs.begin()) + ": ";
+    }
+    const SceneObject* holder = Game().cityMapManager->cityMapHolder;
+    const SceneObject* part = &object;
+    while (part && part->Parent() != holder)
+        part = part->Parent();
+    if (!part)
+        return {};
+    const Vector3 place = part->Position();
+    const BuildingData* below = nullptr;
+    for (const BuildingData* building : Game().buildingManager->buildingList)
+        if (const Vector3 door = building->building ? building->building->sceneObject->Position() : Vector3{};
+            door.x == place.x && door.y <= place.y && (!below || building->positionY > below->positionY))
+            below = building;
+    return below ? "building " + std::to_string(below->uniqueID) + " of type " +
+                       std::to_string(static_cast<int>(below->bType)) + ": "
+                 : "on the map: ";
+}
+
 /// A key that the language lacks, or a placeholder that nobody has filled in.
 bool IsUnfinished(const TextRenderer& shown)
 {
@@ -57,16 +109,6 @@ std::pair<int, int> Worth(const HeroData& hero)
         return { 0, hero.gold };
     const bool wantsLosers = task->questKind == QuestKind::LEAVE_POOR || task->questKind == QuestKind::FLEE;
     return { task->CheckCondition(hero), wantsLosers ? -hero.gold : hero.gold };
-}
-
-/// Those that the back key closes.
-bool IsWindowOpen()
-{
-    const GameManager& game = Game();
-    return game.currentInfoTouchElement || game.currentInfoTouchText || game.showMenuConfirm || game.showMenuConfig ||
-           game.showEmployeeCard || game.showBuildingCard || game.showBuildingSelectMenu ||
-           game.showEmployeeSelectMenu || game.showHeroList || game.showDailyChallengeRewardList ||
-           game.showDailyChallengeOverview;
 }
 }
 
@@ -183,6 +225,12 @@ Vector2 Fingers::BringIntoView(SceneObject& object, Vector2 point)
     return object.HasLeft() ? Vector2{} : place();
 }
 
+Vector2 Fingers::BringIntoView(DefaultButton& button)
+{
+    const Vector2 size{ button.width, button.height };
+    return BringIntoView(*button.sceneObject, button.isCenter ? Vector2{} : size * 0.5f);
+}
+
 bool Fingers::CanPress(const DefaultButton* button)
 {
     const auto* purchase = dynamic_cast<const PurchaseDefaultButton*>(button);
@@ -196,8 +244,7 @@ bool Fingers::Press(DefaultButton* button)
     const Link<DefaultButton> link = button;
     const EventType event = button->clickEvent;
     const int before = heard[event];
-    const Vector2 size{ button->width, button->height };
-    const Vector2 place = BringIntoView(*button->sceneObject, button->isCenter ? Vector2{} : size * 0.5f);
+    const Vector2 place = BringIntoView(*button);
     if (link)
         Touch(place);
     return heard[event] > before;
@@ -258,6 +305,38 @@ DefaultButton* Fingers::ButtonForSlot(EventType event, int slot) const
     });
 }
 
+bool Fingers::IsWindowOpen()
+{
+    const GameManager& game = Game();
+    return game.currentInfoTouchElement || game.currentInfoTouchText || game.showMenuConfirm || game.showMenuConfig ||
+           game.showEmployeeCard || game.showBuildingCard || game.showBuildingSelectMenu ||
+           game.showEmployeeSelectMenu || game.showHeroList || game.showDailyChallengeRewardList ||
+           game.showDailyChallengeOverview || game.playerData->purchasePending ||
+           Engine::Get().scene.Find<StoreSheet>();
+}
+
+std::set<std::string> Fingers::ReadScreen() const
+{
+    static const std::regex countdown("[0-9]+:[0-9:]+");
+    std::set<std::string> lines;
+    for (const Renderable* thing : All<Renderable>())
+    {
+        const SceneObject& object = *thing->sceneObject;
+        const auto* text = dynamic_cast<const TextRenderer*>(thing);
+        const auto* picture = dynamic_cast<const SpriteRenderer*>(thing);
+        const std::string said = text      ? std::regex_replace(text->GetText(), countdown, "0:00")
+                                 : picture ? NameOfSign(*picture)
+                                           : std::string();
+        const float alpha = text ? text->GetFaceColor().a : picture ? picture->color.a : 0.0f;
+        const Vector3 place = text ? text->GetBounds().center : object.WorldPosition();
+        const bool isInView = place.x > 0.0f && place.x < Screen().x && place.y > 0.0f && place.y < Screen().y;
+        if (!said.empty() && thing->enabled && alpha > 0.0f && object.WorldScale().x != 0.0f &&
+            (isInView || IsOnMap(object)) && !IsPassing(object))
+            lines.insert(PlaceOf(object) + said);
+    }
+    return lines;
+}
+
 // ---- Getting about
 
 /// A tap that comes too early is lost, and so is one on a card that is chosen.
@@ -281,7 +360,7 @@ bool Fingers::ClearOneScreen()
         onDialog();
     if (game.playerData->totalPlayTime < 600.0 && engine->scene.Find<IntroScreen>())
         Touch(Screen() * 0.5f);
-    else if (IsWindowOpen() || game.playerData->purchasePending)
+    else if (IsWindowOpen())
         PressBack();
     else if (game.showLevelUp || game.showTreasureCollect || game.showSimulationResultScreen ||
              game.tutorialManager->tutorialScreen)

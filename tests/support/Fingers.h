@@ -7,6 +7,7 @@
 
 #include <functional>
 #include <map>
+#include <set>
 #include <vector>
 
 class BaseItem;
@@ -39,6 +40,7 @@ public:
     void Touch(Vector2 place, float seconds = 0.0f);
     /// Drags the menu or the map that holds the object until that point of it is in plain view, and says where it is.
     Vector2 BringIntoView(SceneObject& object, Vector2 point = {});
+    Vector2 BringIntoView(DefaultButton& button);
     /// False when there is none, or when it is grey.
     bool Press(DefaultButton* button);
     bool Press(EventType event, const Object* payload = nullptr) { return Press(ButtonFor(event, payload)); }
@@ -71,6 +73,11 @@ public:
     /// The one whose event names that slot.
     DefaultButton* ButtonForSlot(EventType event, int slot) const;
     static bool CanPress(const DefaultButton* button);
+    /// Whether the back key would close something.
+    static bool IsWindowOpen();
+    /// The texts and signs on the whole map and around it, each with its building or tab. Countdowns and whatever else
+    /// comes and goes are left out.
+    std::set<std::string> ReadScreen() const;
 
     // --- Getting about ---
 

@@ -165,3 +165,28 @@ std::string TownCheck::Look(float seconds)
         wrong = LookAtHeroes(Game().IsPaused() ? 0.0f : seconds);
     return wrong;
 }
+
+TownCheck::Belongings TownCheck::CountBelongings()
+{
+    const PlayerData& player = *Game().playerData;
+    Belongings all{
+        { "gold", player.gold },
+        { "diamonds", player.diamonds },
+        { "unicorn charges", player.sendUnicorn },
+        { "unicorn food", player.unicornFood },
+        { "season currency", player.seasonCurrency },
+        { "worker points", player.workerPoints },
+        { "dark seeds", player.darkSeeds },
+        { "dark flowers", player.darkFlowers },
+    };
+    for (const BuildingData* building : Game().buildingManager->buildingList)
+        for (const InventoryItemData* item : building->inventoryList)
+            if (!building->IsDungeon()) // a fight goes on while everything else stands still
+                all["goods of kind " + std::to_string(static_cast<int>(item->inventoryItem))] += item->stackSize;
+    for (const EmployeeData* employee : Game().employeeManager->employeeList)
+    {
+        all["employees at work"] += employee->workSpace ? 1 : 0;
+        all["goods in the making"] += employee->workItem ? 1 : 0;
+    }
+    return all;
+}

@@ -2,6 +2,7 @@
 
 #include "engine/Geometry.h"
 
+#include <cstdint>
 #include <map>
 #include <string>
 
@@ -12,6 +13,10 @@ class TownCheck
 public:
     /// What is wrong, or an empty text. So many seconds have passed since the last time.
     std::string Look(float seconds);
+
+    using Belongings = std::map<std::string, int64_t>;
+    /// All that can be spent, thrown away or lost, by its name.
+    static Belongings CountBelongings();
 
 private:
     std::string LookAtHeroes(float seconds);

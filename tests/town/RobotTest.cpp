@@ -1,6 +1,8 @@
 #include "buildings/BuildingManager.h"
 #include "city/Building.h"
+#include "city/BuildingButtons.h"
 #include "city/CityMapManager.h"
+#include "core/LocalizationManager.h"
 #include "core/player/PlayerData.h"
 #include "core/SaveGame.h"
 #include "employees/EmployeeManager.h"
@@ -41,7 +43,7 @@ public:
 
     void Play(float hours)
     {
-        constexpr int DEEDS_BETWEEN_LOOKS = 40;
+        constexpr int DEEDS_BETWEEN_LOOKS = 40, DOUBLE_CLICKS = 4;
         try
         {
             while (played < hours * 3600.0f && wrong.empty())
@@ -50,6 +52,10 @@ public:
                     DoSomething();
                 if (wrong.empty())
                     ReturnToTown();
+                if (wrong.empty())
+                    StartAgainAtOnce();
+                for (int i = 0; i < DOUBLE_CLICKS && wrong.empty(); ++i)
+                    ClickTwice();
             }
         }
         catch (const std::exception& error)
@@ -437,6 +443,117 @@ private:
         Game().ShowLoadedCity();
         game.ForgetTown();
         check = {};
+    }
+
+    // --- Promises ---
+
+    /// What the player reads and owns, once nothing rolls, fades or waits for a finger any more.
+    std::set<std::string> ReadTown()
+    {
+        constexpr int SHORTEST = 3, LONGEST = 130; // seconds
+        std::set<std::string> before, now;
+        for (int second = 0; second < LONGEST; ++second)
+        {
+            game.Wait(1.0f);
+            before = std::exchange(now, game.ReadScreen());
+            if (second >= SHORTEST && now == before && game.All<BuildingButton>().empty())
+                break;
+        }
+        for (const auto& [what, amount] : TownCheck::CountBelongings())
+            now.insert(std::to_string(amount) + " " + what);
+        return now;
+    }
+
+    static std::string ListMissing(const std::set<std::string>& lines, const std::set<std::string>& others)
+    {
+        std::string missing;
+        for (const std::string& line : lines)
+            if (!others.contains(line))
+                missing += "\n  " + line;
+        return missing;
+    }
+
+    /// While it is held for a look, no screen has opened over it.
+    bool IsTownAlone() const { return Game().IsCityTabActive() && !game.IsWindowOpen() && PauseHold::Count() == 1; }
+
+    /// The town stands still meanwhile, so the new start shows all that was there, and nothing else.
+    void StartAgainAtOnce()
+    {
+        if (!game.GoTo(TAB_MY_CITY))
+            return;
+        game.Wait(0.2f); // what was bought elsewhere is shown at the next step
+        const PauseHold hold;
+        LocalizationManager& texts = *LocalizationManager::instance;
+        texts.SetLanguageID(texts.currentLanguageID); // another one may have been chosen for the next start
+        SaveGame().Save(SaveGame::AUTOSAVE, true);    // sends a beaten villain away
+        const std::set<std::string> before = ReadTown();
+        if (!IsTownAlone() || Game().resetTutorialAtRestart || !SaveGame().Save(SaveGame::AUTOSAVE, true))
+            return;
+        Note("is killed and starts again at once");
+        game.StartAgain(true, 0.0);
+        const std::set<std::string> after = ReadTown();
+        check = {};
+        lastLook = game.engine->clock.Monotonic();
+        if (before != after)
+            Blame("A new start changes the town. Before:" + ListMissing(before, after) +
+                  "\nAfter:" + ListMissing(after, before));
+    }
+
+    /// What so many quick taps on one place take.
+    TownCheck::Belongings Spend(Vector2 place, int taps)
+    {
+        TownCheck::Belongings spent = TownCheck::CountBelongings();
+        game.engine->input.PutPointer(place);
+        for (const int pause = random.Range(3, 13); taps > 0; --taps) // 0.1 to 0.25 s from one to the next
+        {
+            game.engine->input.PutPointerButton(true);
+            game.Steps(3);
+            game.engine->input.PutPointerButton(false);
+            game.Steps(pause);
+        }
+        game.Seconds(1.0f);
+        for (const auto& [what, amount] : TownCheck::CountBelongings())
+            spent[what] -= amount;
+        return spent;
+    }
+
+    /// A double click takes nothing that one click doesn't.
+    void Compare(const std::string& where, TownCheck::Belongings once, const TownCheck::Belongings& twice)
+    {
+        for (const auto& [what, amount] : twice)
+            if (amount > std::max<int64_t>(once[what], 0))
+                Blame("A double click on " + where + " takes " + std::to_string(amount) + " " + what);
+    }
+
+    /// On a place in the town, and on the X of what has opened there. Everything else stands still meanwhile.
+    void ClickTwice()
+    {
+        if (!game.GoTo(TAB_MY_CITY))
+            return;
+        const BuildingData& building = *game.AnyOf(Game().buildingManager->buildingList);
+        const Vector2 tile{ building.positionX, building.positionY + random.Range(0.0f, 2.0f) };
+        const Vector2 place = random.Range(0, 4) == 0 ? AnyPlace()
+                                                      : game.BringIntoView(*Game().cityMapManager->cityMapHolder,
+                                                                           tile * CityMapManager::TILESIZE);
+        Note("clicks once and twice at ", place.x, ", ", place.y);
+        const PauseHold hold;
+        game.Seconds(0.2f);
+        const TownCheck::Belongings once = Spend(place, 1);
+        for (const EventType closing : { GAME_EVENT_CLOSE_BUILDING_MENU, GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START })
+            if (DefaultButton* close = game.ButtonFor(closing))
+                Compare("an X", {}, Spend(game.BringIntoView(*close), 2));
+        if (!IsTownAlone())
+            return;
+        TownCheck::Belongings twice = Spend(place, 2);
+        twice.erase("unicorn charges"); // it is sent by two taps on itself
+        twice.erase("unicorn food");
+        Compare("the town", once, twice);
+    }
+
+    void Blame(const std::string& text)
+    {
+        if (wrong.empty())
+            wrong = text;
     }
 
     // --- The way back ---
