@@ -8,6 +8,7 @@
 #include "engine/Text.h"
 #include "heroes/HeroData.h"
 #include "heroes/map/HeroUnit.h"
+#include "heroes/map/Plant.h"
 #include "heroes/map/Unicorn.h"
 #include "heroes/screens/HeroSelectOverlay.h"
 #include "quests/QuestData.h"
@@ -57,12 +58,12 @@ std::string NameOfSign(const SpriteRenderer& picture)
     return isSign ? sprite->path : std::string();
 }
 
-/// Thoughts of heroes and hints go by themselves, bubbles with the next touch, the unicorn's empty bowl with the next
-/// start, and the player turns the box to another of several quests.
+/// Thoughts of heroes, hints and flying seeds go by themselves, bubbles with the next touch, the unicorn's empty bowl
+/// with the next start, and the player turns the box to another of several quests.
 bool IsPassing(const SceneObject& object)
 {
     return Above<HeroUnit>(object) || Above<HintPrefab>(object) || Above<InfoTouchText>(object) ||
-           (Above<UnicornFeeder>(object) && Game().playerData->unicornFood == 0) ||
+           Above<Seed>(object) || (Above<UnicornFeeder>(object) && Game().playerData->unicornFood == 0) ||
            (Above<HUDQuestBox>(object) && Game().questManager->GetQuestsRunning() > 1);
 }
 

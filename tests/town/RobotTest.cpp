@@ -19,6 +19,7 @@
 #include "support/SensiblePlayer.h"
 #include "support/TownCheck.h"
 #include "ui/hud/BottomBarManager.h"
+#include "ui/hud/HUDManager.h"
 
 #include <gtest/gtest.h>
 
@@ -311,6 +312,7 @@ private:
         else
         {
             player.sendUnicorn = player.unicornFood = 0;
+            Game().hudManager->UpdateUnicornBox();
             if (game.GoTo(TAB_MY_CITY) && game.Press(GAME_EVENT_UNICORN_CHECK_GET_HEROES))
                 TryThings();
         }
