@@ -220,7 +220,7 @@ std::string RoyalUpgradeText(const EmployeeData& employee, int price)
     };
 
     const auto preview = std::ranges::find(ROYAL_PREVIEWS, employee.uniqueID, &RoyalPreview::employee);
-    std::string text = preview == std::end(ROYAL_PREVIEWS) ? "" : GetText(preview->key) + " ";
+    std::string text = preview == std::end(ROYAL_PREVIEWS) ? "" : GetText(preview->key) + Sign(" ");
     text += GetText("CONFIRM_BUY_ROYAL_UPGRADE_DESC");
     text = Replace(std::move(text), "$NUMBER1", Plain(effect));
     text = Replace(std::move(text), "$NUMBER2", Plain(nextEffect));
@@ -386,7 +386,7 @@ void CreateMenuConfirmBuyOffer(Offer* offer)
                          offer->offerType == OfferType::OFFER_TYPE_CHEST_PLATIN ||
                          offer->offerType == OfferType::OFFER_TYPE_CHEST_MEGA ||
                          offer->offerType == OfferType::OFFER_TYPE_CHEST_ULTRA;
-    const char* separator = isChest && !isGift ? "\n\n" : " ";
+    const std::string separator = isChest && !isGift ? "\n\n" : Sign(" ");
     Ask({ .headline = isGift ? "CONFIRM_ACCEPT_GIFT" : "CONFIRM_ACCEPT_OFFER",
           .question = DescribeOffer(*offer) + separator +
                       GetText(isGift ? "CONFIRM_ACCEPT_GIFT_DESC" : "CONFIRM_ACCEPT_OFFER_DESC"),
@@ -403,7 +403,7 @@ void CreateMenuConfirmBuyOfferCantAfford(Offer* offer)
                   : season == SeasonType::WINTER  ? "CONFIRM_NEED_MORE_ICE_CRYSTALS"
                                                   : "CONFIRM_NEED_MORE_DARK_FLOWERS";
     Ask({ .headline = "CONFIRM_ACCEPT_OFFER",
-          .question = DescribeOffer(*offer) + " " + (isOutOfSeason ? "" : GetText(missing)),
+          .question = DescribeOffer(*offer) + Sign(" ") + (isOutOfSeason ? "" : GetText(missing)),
           .accept = YesFor(offer->offerPrice, isOutOfSeason ? Currency::NONE : CurrencyOfOffer(*offer),
                            GAME_EVENT_BUY_OFFER_CONFIRM, offer) });
 }

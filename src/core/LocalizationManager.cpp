@@ -154,6 +154,8 @@ std::string Sign(const std::string& western)
     const LocalizationManager* texts = LocalizationManager::instance;
     if (!texts || !WritesChinese(texts->currentLanguageID))
         return western;
+    if (western == " ")
+        return "";
     return western.starts_with(':') ? "：" : western.starts_with(',') ? "，" : "。";
 }
 

@@ -52,7 +52,8 @@ const std::string& GetText(std::string_view key);
 /// Every occurrence of every placeholder replaced: GetText("X", {{"$NUMBER", "3"}}). Longer names go first, so that
 /// "$NUMBER" leaves "$NUMBER1" alone.
 std::string GetText(std::string_view key, std::initializer_list<std::pair<std::string_view, std::string>> replacements);
-/// What stands between joined texts: ": ", ", " or ". ", for which Chinese has wide signs of its own.
+/// What stands between joined texts: ": ", ", " or ". ", for which Chinese has wide signs of its own, or the " "
+/// between two sentences, which it leaves out.
 std::string Sign(const std::string& western);
 std::string FillPlaceholders(std::string text, std::vector<std::pair<std::string_view, std::string>> replacements);
 /// What the player reads: without the marks that steer the line breaks.

@@ -196,9 +196,9 @@ std::string EmployeeData::GetRoyalDescription(bool newline) const
     if (uniqueID == EmployeeManager::ROYAL_CAT_LADY)
         text = CatLadyDescription(text);
     if (const float effect = GetRoyalEffect(level); effect > 0.0f)
-        text += (newline ? "\n\n" : " ") + GetTextualRoyalEffect(effect);
+        text += (newline ? "\n\n" : Sign(" ")) + GetTextualRoyalEffect(effect);
     if (uniqueID == EmployeeManager::ROYAL_CAT_LADY || uniqueID == EmployeeManager::ROYAL_UNICORN_GENDER)
-        text += " " + GetText("ROYAL_EMPLOYEES_DECLINE_HEROES");
+        text += Sign(" ") + GetText("ROYAL_EMPLOYEES_DECLINE_HEROES");
     return text;
 }
 

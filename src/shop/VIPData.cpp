@@ -1,6 +1,7 @@
 #include "shop/VIPData.h"
 
 #include "core/GameManager.h"
+#include "core/LocalizationManager.h"
 #include "core/player/PlayerData.h"
 #include "employees/EmployeeManager.h"
 #include "heroes/HeroManager.h"
@@ -57,10 +58,10 @@ std::string VIPData::GetDescription() const
     const int goldOfChest = 25'000 + 500 * player.cityLevel;
     std::string text = with("VIP_LEVEL_" + std::to_string(vipLevel), goldOfChest);
     if (vipReward == VIPReward::SPAWN_RANDOM_HERO)
-        text += " " + (unlocked ? with("VIP_BONUS_HEROES", player.vipHeroCallDailyLimit)
-                                : with("VIP_BONUS_MAX_HEROES", DAILY_HERO_LIMIT));
+        text += Sign(" ") + (unlocked ? with("VIP_BONUS_HEROES", player.vipHeroCallDailyLimit)
+                                      : with("VIP_BONUS_MAX_HEROES", DAILY_HERO_LIMIT));
     if (!unlocked)
-        text += " " + with("VIP_BONUS_DIAMONDS", PlayerData::GetVIPLevelDiamondReward(vipLevel - 1));
+        text += Sign(" ") + with("VIP_BONUS_DIAMONDS", PlayerData::GetVIPLevelDiamondReward(vipLevel - 1));
     return text;
 }
 

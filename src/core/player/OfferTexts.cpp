@@ -46,7 +46,7 @@ std::string DescribeSeasonChest()
     return GetText(player.IsWinterSeason() ? "SEASON_OFFER_CONTAINS_WINTER_CHEST"
                                            : "SEASON_OFFER_CONTAINS_HALLOWEEN_CHEST") +
            PlayerData::GetTreasureDescription(TreasureData::SEASONAL) +
-           (player.seasonChestsLeft <= 0 ? " " + GetText("SEASON_OFFER_INCREASED_PRICE") : "");
+           (player.seasonChestsLeft <= 0 ? Sign(" ") + GetText("SEASON_OFFER_INCREASED_PRICE") : "");
 }
 }
 

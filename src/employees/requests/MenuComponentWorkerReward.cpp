@@ -42,7 +42,7 @@ Words Outlook(const WorkerRewardData& reward)
 std::string Description(const WorkerRewardData& reward)
 {
     const bool grows = reward.workerReward != WorkerReward::GOLD && !IsAtHighestLevel(reward);
-    return grows ? Effect(reward).text + " " + Outlook(reward).text : Effect(reward).text;
+    return grows ? Effect(reward).text + Sign(" ") + Outlook(reward).text : Effect(reward).text;
 }
 
 std::string ButtonLabel(const WorkerRewardData& reward)

@@ -25,13 +25,13 @@ std::string GetDescString()
     const auto [picks, solved, improvements] = Numbers();
     std::string text;
     if (picks > 0)
-        text = Counted(picks, "SUPER_TRADER_PICK_AVAILABLE_ONE", "SUPER_TRADER_PICK_AVAILABLE_MORE") + " ";
+        text = Counted(picks, "SUPER_TRADER_PICK_AVAILABLE_ONE", "SUPER_TRADER_PICK_AVAILABLE_MORE") + Sign(" ");
     text += GetText(solved % QuestManager::SUPER_TRADER_WINS_PER_PICK == 0 ? "SUPER_TRADER_QUEST_PICK"
                                                                            : "SUPER_TRADER_QUEST_IMPROVE",
                     { { "$NUMBER", std::to_string(solved + 1) } });
     if (improvements > 0)
-        text += " " + Counted(improvements, "SUPER_TRADER_IMPROVEMENT_AVAILABLE_ONE",
-                              "SUPER_TRADER_IMPROVEMENT_AVAILABLE_MORE");
+        text += Sign(" ") + Counted(improvements, "SUPER_TRADER_IMPROVEMENT_AVAILABLE_ONE",
+                                    "SUPER_TRADER_IMPROVEMENT_AVAILABLE_MORE");
     return text;
 }
 }

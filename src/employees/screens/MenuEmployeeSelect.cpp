@@ -82,7 +82,7 @@ std::string GetDescriptionText(const Vacancy& vacancy, const EmployeeData* emplo
         return vacancy.IsRequest() ? std::string() : GetText("EMPLOYEE_SLOT_NO_SELECTION_DESC");
     if (!employee->workSpace || employee == vacancy.Holder())
         return employee->GetDescription();
-    return employee->GetDescription() + " " +
+    return employee->GetDescription() + Sign(" ") +
            Replace(GetText("EMPLOYEE_ALREADY_IN_USE"), "$LOCATION", employee->workSpace->GetBuildingName());
 }
 

@@ -37,7 +37,7 @@ Words ResultText()
     }
     if (needed <= 0)
         return "AWARD_DESC_GENERAL";
-    return GetText("AWARD_DESC_GENERAL") + " " +
+    return GetText("AWARD_DESC_GENERAL") + Sign(" ") +
            Words("AWARD_DESC_QUEST_POINTS_REQUIRED", { { "$NUMBER", needed } }).text;
 }
 }

@@ -35,7 +35,7 @@ std::string TextOfCard(int card)
         return Words("DONATE_TO_EARN_HONOR_POINTS", { { "$NUMBER", Statues().GetMaxGold(card) } }).text;
     if (card < Statues().statueLevel)
         return GetText("DEVELISH_STATUE_UNLOCKED");
-    return (card > 0 ? GetText(LOCKED[card - 1]) + " " : "") + GetText("INTRODUCTION_TO_UNLOCK_STATUE");
+    return (card > 0 ? GetText(LOCKED[card - 1]) + Sign(" ") : "") + GetText("INTRODUCTION_TO_UNLOCK_STATUE");
 }
 }
 

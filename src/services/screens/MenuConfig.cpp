@@ -117,7 +117,7 @@ void MenuComponentConfig::AddCloudSave()
     else if (!isBigEnough)
         state = "ENABLE_CLOUD_SAVE_NOT_ENABLED_YET";
     else if (hasBackup)
-        state = (age < TOO_SOON ? GetText("ENABLE_CLOUD_SAVE_DISABLED") + " " : std::string()) +
+        state = (age < TOO_SOON ? GetText("ENABLE_CLOUD_SAVE_DISABLED") + Sign(" ") : std::string()) +
                 (age > HOUR ? Words("CLOUD_SAVE_LAST_MORE", { { "$NUMBER", age / HOUR + 1 } }).text
                             : GetText("CLOUD_SAVE_LAST_ONE"));
 

@@ -118,7 +118,7 @@ std::string MenuComponentSeasonOffers::GetShopClosesText()
     const int64_t seconds = ComponentOffersHeader::RemainingSeconds(OfferStyle::SEASON_SHOP);
     const int64_t days = (seconds + SECONDS_PER_DAY - 1) / SECONDS_PER_DAY;
     const Words closes = days < 3 ? "SHOP_CLOSES_SOON" : Words("SHOP_CLOSES_IN_SOME_DAYS", { { "$NUMBER", days } });
-    return GetText(WordsOfSeason().lead) + " " + closes.text;
+    return GetText(WordsOfSeason().lead) + Sign(" ") + closes.text;
 }
 
 void MenuComponentSeasonOffers::AddComponents()

@@ -68,7 +68,7 @@ std::string Description(const Product& product)
 {
     const bool bringsSomebody =
         product.offer == BLITZ_OFFER_UNICORN_CHEST_B && Game().employeeManager->notCollectedCount > 0;
-    return product.Description() + (bringsSomebody ? " " + GetText("CHEST_CONTENT_NEW_EMPLOYEE") : "");
+    return product.Description() + (bringsSomebody ? Sign(" ") + GetText("CHEST_CONTENT_NEW_EMPLOYEE") : "");
 }
 
 /// The employee stands at the left of the picture, and a tap there opens its card.
