@@ -41,7 +41,7 @@ bool HasSuperTraderToPick()
 bool HasQuestReward(Tab tab)
 {
     return std::ranges::any_of(Game().questManager->slots, [&](const QuestData* quest) {
-        return HasReward(*quest) && quest->IsChallenge() == (tab == TAB_SOCIAL);
+        return quest->HasReward() && quest->IsChallenge() == (tab == TAB_SOCIAL);
     });
 }
 
@@ -101,24 +101,6 @@ void AddNews(Tab tab)
 void MarkAsSeen(Tab tab)
 {
     std::erase(Game().hintManager->tabsWithNews, tab);
-}
-
-// ---- Quests
-
-bool HasReward(const QuestData& quest)
-{
-    if (quest.startAutoCollect || quest.questType == QuestType::TUTORIAL_MISSION)
-        return false;
-    const bool isDaily = quest.questType == QuestType::DAILY_CHALLENGE;
-    return quest.isSolved || (isDaily && !quest.isActive && quest.GetSecondsToEndOfDay() <= 0);
-}
-
-bool MayTryDailyChallenge()
-{
-    const QuestManager& quests = *Game().questManager;
-    const QuestData* daily = quests.GetDailyQuest();
-    return daily && !daily->isActive && quests.HasDailyTriesLeft() &&
-           daily->GetSecondsToEndOfDay() > daily->timeLimitMax;
 }
 
 // ---- Buildings

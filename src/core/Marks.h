@@ -1,7 +1,6 @@
 #pragma once
 
 class BuildingData;
-class QuestData;
 enum Tab : int;
 enum class BuildingType : int;
 
@@ -14,11 +13,6 @@ bool HasMark(Tab tab);
 /// Something came that the player should see there. It counts as seen while the tab is open.
 void AddNews(Tab tab);
 void MarkAsSeen(Tab tab);
-
-/// It is solved, or its day is over; and the player hasn't asked for the reward yet.
-bool HasReward(const QuestData& quest);
-/// No try runs, one is left, and the day is still long enough for it.
-bool MayTryDailyChallenge();
 
 /// How strong the sign over the building is: 0 to 2. Over shops, farms and dungeons it speaks of their goods.
 int GetMark(const BuildingData& building);

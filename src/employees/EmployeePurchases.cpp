@@ -64,7 +64,7 @@ void HireFromCard(EmployeeData& employee)
     if (employee.employeeCollected || !PayToHire(employee))
         return;
     employee.AddCollected(0);
-    Game().employeeManager->SetEmployeeNotified(employee); // by who hired them
+    Game().employeeManager->SetEmployeeNotified(employee); // who hires somebody knows of them
     SendEvent(GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_FINISH, &employee);
     PlaySFX(SFX::KACHING_2);
     PlaySFX(SFX::TREASURE_NEW);

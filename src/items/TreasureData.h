@@ -105,7 +105,7 @@ public:
     float achievementOpeningTimeEffect = 0.0f; // fraction cut by the achievement reward
     bool isOpening = false;                    // the clock runs
     int isOpenedBy = 0;                        // treasure goblin opening it: 0 or 1; -1 none
-    bool notified = false;                     // the ready-to-open badge has been given
+    bool notified = false;                     // its time was up; one from before a season brings none of its money
     int gold = 0;                              // rolled gold
     int minGold = 0;                           // gold range (maximum exclusive)
     int maxGold = 0;

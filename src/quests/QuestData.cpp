@@ -217,6 +217,13 @@ int64_t QuestData::GetSecondsToEndOfDay() const
                                       TICKS_PER_SECOND);
 }
 
+bool QuestData::HasReward() const
+{
+    if (startAutoCollect || questType == QuestType::TUTORIAL_MISSION)
+        return false;
+    return isSolved || (questType == QuestType::DAILY_CHALLENGE && !isActive && GetSecondsToEndOfDay() <= 0);
+}
+
 void QuestData::ResetQuest()
 {
     isActive = isFailed = false;

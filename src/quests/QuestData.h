@@ -113,6 +113,8 @@ public:
         return questType == QuestType::DAILY_CHALLENGE || questType == QuestType::SUPER_TRADER_CHALLENGE;
     }
     bool IsRunning() const { return isActive && !isSolved; }
+    /// It is solved, or its day is over; and the player hasn't asked for the reward yet.
+    bool HasReward() const;
     int GetNumberOfTasks() const { return static_cast<int>(tasks.size()); }
     QuestTask* GetTask(int index) const { return tasks.at(index); }
     QuestTask* GetFirstUnsolvedTask() const;

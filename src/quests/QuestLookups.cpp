@@ -1,4 +1,3 @@
-#include "core/Marks.h"
 #include "quests/QuestData.h"
 #include "quests/QuestManager.h"
 
@@ -30,7 +29,7 @@ QuestData* QuestManager::GetFirstQuestRunning() const
 
 QuestData* QuestManager::GetQuestReadyToCollect() const
 {
-    return First(slots, [](const QuestData& quest) { return quest.isSolved && HasReward(quest); });
+    return First(slots, [](const QuestData& quest) { return quest.isSolved && quest.HasReward(); });
 }
 
 QuestData* QuestManager::GetTimedQuestReadyToStart() const

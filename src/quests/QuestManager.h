@@ -168,6 +168,8 @@ public:
 
     void CreateDailyChallenge();
     bool HasDailyTriesLeft() const { return dailyChallengeTryCount < DAILY_CHALLENGE_MAX_TRYS; }
+    /// No try runs, one is left, and the day is still long enough for it.
+    bool MayTryDailyChallenge() const;
     /// The ladder and its prizes, still without the player.
     void SetupDailyChallengeData(int kind, int day);
     /// Raises the player's row, the only one with a user id.

@@ -1,4 +1,3 @@
-#include "core/Marks.h"
 #include "employees/EmployeeManager.h"
 #include "items/TreasureData.h"
 #include "quests/ChallengeHelp.h"
@@ -179,7 +178,7 @@ TEST(DailyChallenge, AWrongClockHoldsThePrizesForTwoDaysAtMostAndTakesNothing)
         game.Steps(1);
         game.SaveAndRestart();
         EXPECT_NEAR(Quests().GetDailyQuest()->GetSecondsToEndOfDay(), hoursLeft * 3600, 60);
-        EXPECT_EQ(std::tuple(OwnPlace(), Quests().dailyChallengeTryCount, HasReward(*Quests().GetDailyQuest())),
+        EXPECT_EQ(std::tuple(OwnPlace(), Quests().dailyChallengeTryCount, Quests().GetDailyQuest()->HasReward()),
                   std::tuple(95, 1, hoursLeft < 0));
     }
 }

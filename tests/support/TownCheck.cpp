@@ -23,19 +23,29 @@ std::string Say(const Words&... words)
     return text.str();
 }
 
-std::string LookAtPlayer()
+/// What the player can spend.
+TownCheck::Belongings LookIntoPurse()
 {
     const PlayerData& player = *Game().playerData;
-    const std::pair<const char*, int64_t> amounts[] = {
+    return {
         { "gold", player.gold },
         { "diamonds", player.diamonds },
         { "unicorn charges", player.sendUnicorn },
         { "unicorn food", player.unicornFood },
-        { "bonus gold", player.bonusGold },
-        { "points", player.cityLevelXPLong },
-        { "all points", player.totalCityXPLong },
         { "season currency", player.seasonCurrency },
+        { "worker points", player.workerPoints },
+        { "dark seeds", player.darkSeeds },
+        { "dark flowers", player.darkFlowers },
     };
+}
+
+std::string LookAtPlayer()
+{
+    const PlayerData& player = *Game().playerData;
+    TownCheck::Belongings amounts = LookIntoPurse();
+    amounts.insert({ { "bonus gold", player.bonusGold },
+                     { "points", player.cityLevelXPLong },
+                     { "all points", player.totalCityXPLong } });
     for (const auto& [name, amount] : amounts)
         if (amount < 0)
             return Say(amount, " ", name);
@@ -168,17 +178,7 @@ std::string TownCheck::Look(float seconds)
 
 TownCheck::Belongings TownCheck::CountBelongings()
 {
-    const PlayerData& player = *Game().playerData;
-    Belongings all{
-        { "gold", player.gold },
-        { "diamonds", player.diamonds },
-        { "unicorn charges", player.sendUnicorn },
-        { "unicorn food", player.unicornFood },
-        { "season currency", player.seasonCurrency },
-        { "worker points", player.workerPoints },
-        { "dark seeds", player.darkSeeds },
-        { "dark flowers", player.darkFlowers },
-    };
+    Belongings all = LookIntoPurse();
     for (const BuildingData* building : Game().buildingManager->buildingList)
         for (const InventoryItemData* item : building->inventoryList)
             if (!building->IsDungeon()) // a fight goes on while everything else stands still

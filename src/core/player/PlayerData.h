@@ -469,7 +469,7 @@ private:
     void MoveDiscount();
     void ReplaceBoughtSeasonOffers();
     void ShowReadyFeatures();
-    void ShowReadyChests();
+    void NoteReadyChests();
     void UpdateSeason();
     void StartSeason();
     void EndSeason();

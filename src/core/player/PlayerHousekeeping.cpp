@@ -175,7 +175,7 @@ void PlayerData::UpdateEverySecond()
     ReplaceBoughtSeasonOffers();
     ShowReadyFeatures();
     UpdateSeason();
-    ShowReadyChests();
+    NoteReadyChests();
     ResetDailyVIP();
 }
 
@@ -235,7 +235,7 @@ void PlayerData::ShowReadyFeatures()
     }
 }
 
-void PlayerData::ShowReadyChests()
+void PlayerData::NoteReadyChests()
 {
     for (TreasureData* chest : treasures)
         if (chest && chest->isOpening && chest->GetSecondsToOpen() <= 0)

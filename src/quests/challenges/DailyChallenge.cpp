@@ -278,6 +278,12 @@ void QuestManager::UpdateDailyChallengeTodayPersonalBest(int score)
         dailyChallengePersonalBest[KindOf(*daily)] = std::max(GetDailyChallengeTodaysPersonalBest(), score);
 }
 
+bool QuestManager::MayTryDailyChallenge() const
+{
+    const QuestData* daily = GetDailyQuest();
+    return daily && !daily->isActive && HasDailyTriesLeft() && daily->GetSecondsToEndOfDay() > daily->timeLimitMax;
+}
+
 // ---- The end of the day
 
 void QuestManager::CheckEndOfDay(QuestData& quest)

@@ -3,7 +3,6 @@
 #include "core/ConfirmDialogs.h"
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
-#include "core/Marks.h"
 #include "core/player/PlayerData.h"
 #include "core/SoundManager.h"
 #include "engine/Engine.h"
@@ -183,7 +182,7 @@ MenuComponentQuest::Status MenuComponentQuest::GetStatus() const
     {
         if (SecondsToEnd(quest) <= 0.0f)
             return Status::COLLECT_PRIZES;
-        if (!MayTryDailyChallenge())
+        if (!Game().questManager->MayTryDailyChallenge())
             return Status::WAIT_FOR_PRIZES;
     }
     return quest.isFailed ? Status::NEW_TRY : Status::START;

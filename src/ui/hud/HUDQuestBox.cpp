@@ -2,7 +2,6 @@
 
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
-#include "core/Marks.h"
 #include "core/player/PlayerData.h"
 #include "engine/Engine.h"
 #include "quests/QuestManager.h"
@@ -138,7 +137,7 @@ std::pair<HUDQuestBox::Notice, QuestData*> HUDQuestBox::NoticeToShow() const
     if (QuestData* solved = quests.GetQuestReadyToCollect())
         return { Notice::QUEST_FINISHED, solved };
     if (QuestData* waiting = quests.GetTimedQuestReadyToStart())
-        return { MayTryDailyChallenge() ? Notice::START_QUEST_OR_CHALLENGE : Notice::START_QUEST, waiting };
+        return { quests.MayTryDailyChallenge() ? Notice::START_QUEST_OR_CHALLENGE : Notice::START_QUEST, waiting };
     return { Notice::NONE, nullptr };
 }
 
