@@ -1,4 +1,5 @@
 #include "buildings/Town.h"
+#include "core/Marks.h"
 
 using enum BuildingType;
 using enum InventoryItem;
@@ -94,4 +95,22 @@ TEST(BuildingsDungeon, TheFightLetsGoOfAHeroWhoIsGone)
     d.dungeon->CustomerArrived(next);
     d.Work(d.dungeon, 1.5f);
     EXPECT_EQ(d.dungeon->combatHeroData, next);
+}
+
+TEST(BuildingsDungeon, TheSignCountsMonstersAndLootButNotTheirKinds)
+{
+    Dungeon d;
+    d.dungeon->inventorySlotsSize = 8;
+    struct Case
+    {
+        int monsters, loot, sign;
+    };
+    for (const auto& [monsters, loot, sign] : { Case{ 4, 4, 0 }, { 2, 2, 1 }, { 1, 7, 1 }, { 7, 1, 1 }, { 0, 8, 2 } })
+    {
+        while (!d.dungeon->inventoryList.empty())
+            d.dungeon->RemoveInventoryItem(0);
+        for (int i = 0; i < monsters + loot; ++i)
+            d.Stock(d.dungeon, i < monsters ? MONSTER_GOBLIN : JUNK_GOBLET);
+        EXPECT_EQ(GetMark(*d.dungeon), sign) << monsters << " monsters, " << loot << " pieces of loot";
+    }
 }

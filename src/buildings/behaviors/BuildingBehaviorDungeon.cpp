@@ -18,7 +18,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <set>
 
 using enum HeroNeed;
 using enum SpecialStyle;
@@ -672,30 +671,19 @@ void BuildingBehaviorDungeon::ShowWhatHappened(HeroData& hero) const
     hero.RequestEmote(emote, true);
 }
 
-/// Monsters and loot are each counted: the more slots the dungeon has, the more there should be.
+/// Heroes come for monsters and for loot. How many kinds there are is the player's choice.
 int BuildingBehaviorDungeon::GetWarning() const
 {
-    const int slots = parent->inventorySlotsSize;
-    int warning = parent->RunsLow() ? 1 : 0;
-    for (const bool countsLoot : { true, false })
-    {
-        std::set<InventoryItem> kinds;
-        int total = 0;
-        for (const Ref<InventoryItemData>& item : parent->inventoryList)
-            if (IsReadyStack(*item) && (countsLoot ? item->IsLoot() : item->IsMonster()))
-            {
-                kinds.insert(item->inventoryItem);
-                total += item->stackSize;
-            }
-        const int variety = static_cast<int>(kinds.size());
-        const bool few = total < 2 || (variety == 1 && slots > 5) || (total <= 3 && variety <= 2 && slots > 5) ||
-                         (total <= 5 && variety <= 3 && slots > 10) || (total <= 7 && variety <= 4 && slots >= 16);
-        if (!countsLoot && total == 0)
-            return 2;
-        if (few)
-            warning = 1;
-    }
-    return warning;
+    int monsters = 0, loot = 0;
+    for (const Ref<InventoryItemData>& item : parent->inventoryList)
+        if (IsReadyStack(*item))
+        {
+            monsters += item->IsMonster() ? item->stackSize : 0;
+            loot += item->IsLoot() ? item->stackSize : 0;
+        }
+    if (monsters == 0)
+        return 2;
+    return parent->RunsLow() || monsters < 2 || loot < 2 ? 1 : 0;
 }
 
 // --- The super villain ---
