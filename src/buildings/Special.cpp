@@ -7,6 +7,7 @@
 #include "city/BuildingButtons.h"
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
+#include "core/Marks.h"
 #include "core/player/PlayerData.h"
 #include "items/InventoryItemData.h"
 #include "tutorial/HintManager.h"
@@ -370,8 +371,10 @@ std::string DescribeSpecialCooldown(const BuildingData& building)
 
 void BuildingData::ReduceSpecialFunctionCooldown()
 {
-    const int before = specialFunctionCooldown;
+    const bool plantsGetReady = bType == BuildingType::BOTANIST && specialFunctionCooldown == 1;
     specialFunctionCooldown = std::max(specialFunctionCooldown - 1, 0);
+    if (plantsGetReady)
+        AddNews(bType);
     if (!building || !building->canSpecialActivateTimerCheck || GetModifiedSpecialCooldown() > 0)
         return;
 
@@ -379,6 +382,6 @@ void BuildingData::ReduceSpecialFunctionCooldown()
     const bool explainsUpgrade =
         bType != BuildingType::BOTANIST && hints.IsHintAvailable(HintType::HINT_BUILDING_SPECIAL_ACTION);
     hints.RequestHint(explainsUpgrade ? HintType::HINT_BUILDING_SPECIAL_ACTION : HintType::HINT_BUILDING_LONG_PRESS);
-    if (bType == BuildingType::BOTANIST && before == 1)
+    if (plantsGetReady)
         hints.QueueHint(HintType::HINT_CALL_EVIL_PLANTS_READY, 0.0f);
 }

@@ -3,7 +3,6 @@
 #include "city/Building.h"
 #include "city/BuildingButtons.h"
 #include "core/GameManager.h"
-#include "core/Marks.h"
 #include "core/SoundManager.h"
 #include "heroes/HeroManager.h"
 #include "heroes/map/HeroUnit.h"
@@ -210,7 +209,6 @@ void Building::CallPlants()
     const float range = CountBought(*buildingData, SpecialStyle::BOTANIST_MORE_ATTACK_RANGE) ? 300.0f : 200.0f;
     const float interval = CountBought(*buildingData, SpecialStyle::BOTANIST_MORE_ATTACK_SPEED) ? 0.5f : 0.75f;
     Game().heroManager->SpawnPlants(atOnce * waves, atOnce, range, interval);
-    AddNews(BuildingType::BOTANIST);
 }
 
 void Building::ActOnHeroes()

@@ -367,7 +367,6 @@ void GameManager::HandlePauseApplication(bool paused)
 {
     if (paused == pauseState || !notificationManager || !playerData)
         return;
-    pauseState = paused;
     if (paused)
     {
         pausedAtTick = Now();
@@ -382,6 +381,7 @@ void GameManager::HandlePauseApplication(bool paused)
         if (const int64_t away = Now() - pausedAtTick; away > 0 && !IsPaused())
             StartOfflineSimulation(static_cast<float>(away / TICKS_PER_SECOND));
     }
+    pauseState = paused; // an open menu hasn't shown the player what came meanwhile
     notificationManager->SetNotificationsActive(paused);
 }
 

@@ -122,7 +122,7 @@ int GetMark(const BuildingData& building)
 void AddNews(BuildingType type)
 {
     const BuildingData* open = Game().GetMenuForgeBuilding();
-    if (!open || open->bType != type)
+    if (!open || open->bType != type || Game().pauseState)
         std::erase(Game().hintManager->buildingsSeen, type);
 }
 

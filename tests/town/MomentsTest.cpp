@@ -2,6 +2,7 @@
 #include "city/Building.h"
 #include "city/BuildingOverlays.h"
 #include "city/CityMapManager.h"
+#include "core/Marks.h"
 #include "core/PauseHold.h"
 #include "core/player/PlayerData.h"
 #include "core/SaveGame.h"
@@ -136,6 +137,13 @@ void FinishWorkerRequest()
     employees.workerRequestDuration = 0.0f;
 }
 
+void FightTillPlantsAreReady()
+{
+    BuildingData& botanist = Find(BuildingType::BOTANIST);
+    botanist.specialFunctionCooldown = 1;
+    botanist.ReduceSpecialFunctionCooldown();
+}
+
 void AddOpenedChest()
 {
     const Ref<TreasureData> chest = Make<TreasureData>();
@@ -163,6 +171,7 @@ constexpr Waiting WAITING[] = {
     { "another one",        TAB_MY_CITY,   BuildingType::STATUE, [] { Achievement(38).achieved = true; }, Collect<38> },
     { "a new relic",        TAB_MY_CITY,   BuildingType::CASTLE, [] { Game().buildingManager->AddSuperVillainRelic(HeroFactory().CreateHero(true)); }, [] {} },
     { "a finished request", TAB_MY_CITY,   BuildingType::VAULT,  FinishWorkerRequest, [] { Game().employeeManager->CollectWorkerRequestWorkerPoints(1.0f); } },
+    { "plants to call",     TAB_MY_CITY,   BuildingType::BOTANIST, FightTillPlantsAreReady, [] {} },
     { "a solved quest",     TAB_QUESTS,    {}, [] { Solve(*Quests().GetRegularQuest()); }, [] { SendEvent(GAME_EVENT_CONFIRM_FINISH_QUEST, Quests().GetRegularQuest()); } },
     { "an opened chest",    TAB_QUESTS,    {}, AddOpenedChest, [] { Game().playerData->RemoveTreasure(0); } },
     { "the daily prizes",   TAB_SOCIAL,    {}, EndDay, [] { Quests().FinishQuest(*Quests().GetDailyQuest()); Game().CloseAllScreens(); } },
@@ -279,6 +288,13 @@ TEST(Moments, WhatWaitsIsMarkedAlsoAfterARestart)
         waiting.erase(waiting.begin());
         check("the one before is collected");
     }
+
+    BuildingData& botanist = Find(BuildingType::BOTANIST);
+    botanist.specialFunctionCooldown = 1;
+    Game().UpdateOrCreateBuildingMenu(&botanist, true);
+    game.Away(3600);
+    game.Seconds(2);
+    EXPECT_GT(GetMark(botanist), 0) << "Nobody saw it in the menu that was open then";
 }
 
 TEST(Moments, EmptyShelvesAreSignedAtOnceAndAfterARestart)
