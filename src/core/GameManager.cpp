@@ -50,16 +50,19 @@ void SaveRunningTown()
         SaveGame().Save(SaveGame::AUTOSAVE);
 }
 
-/// Double gold that ran out during the absence doubles only its share of what came in.
-void AddGoldEarnedAway(int gold, float seconds)
+/// Double gold that ran out during the absence doubles only its share of what came in. Returns by how much the purse
+/// grew: there are bonuses, and a full one takes no more.
+int AddGoldEarnedAway(int gold, float seconds)
 {
     PlayerData& player = *Game().playerData;
+    const int before = player.gold;
     const double covered = std::clamp<double>(seconds + player.GetBonusGoldTimeRemaining(), 0.0, seconds);
     const int doubled = player.bonusGoldActive && covered < seconds ? static_cast<int>(gold * covered / seconds) : gold;
     player.AddGold(doubled);
     const bool runsOn = std::exchange(player.bonusGoldActive, false);
     player.AddGold(gold - doubled);
     player.bonusGoldActive = runsOn;
+    return player.gold - before;
 }
 }
 
@@ -391,10 +394,15 @@ void GameManager::StartOfflineSimulation(float seconds)
         return;
     tmpUnicornFoodCount = 0;
     buildingManager->StartOfflineSimulation(seconds / 2.0f);
-    const SimulationEarnings earnings = heroManager->StartOfflineSimulation(seconds);
+    SimulationEarnings earnings = heroManager->StartOfflineSimulation(seconds);
     if (earnings.gold > 0 || earnings.ap > 0)
     {
-        AddGoldEarnedAway(earnings.gold, seconds);
+        earnings.gold = 0;
+        for (int& gold : earnings.buildingGoldSum)
+        {
+            gold = AddGoldEarnedAway(gold, seconds);
+            earnings.gold += gold;
+        }
         playerData->GainXP(earnings.ap);
         CreateSimulationResultScreen(earnings);
     }

@@ -355,3 +355,16 @@ TEST(HeroesAway, BuyWhatThereIsAndTheirGoldWelcomesThePlayerBack)
     EXPECT_FALSE(Game().showSimulationResultScreen);
     EXPECT_FALSE(Game().IsPaused());
 }
+
+TEST(HeroesAway, FillThePurseAndTheScreenSaysByHowMuch)
+{
+    LoadedGame game({ .town = "small" });
+    game.Seconds(30.0f);
+    for (const BuildingData* building : Game().buildingManager->buildingList)
+        for (InventoryItemData* item : building->inventoryList)
+            item->reproduceMe = false; // new goods cost gold
+    Game().playerData->gold = Game().playerData->GetMaxGold() - 77;
+    game.Away(3600);
+    game.Seconds(1.0f);
+    EXPECT_TRUE(game.Shows("earned 77 gold"));
+}
