@@ -28,6 +28,16 @@ void CityMapManager::SetStartView()
                      (1.0f - cityScale) * MAP_HEIGHT / 2.0f + TILESIZE };
 }
 
+void CityMapManager::RestoreView(Vector2 position, float scale, Vector2 screenThen)
+{
+    const Vector2 screen = ScreenSize();
+    if (screenThen.x <= 0.0f || screenThen.y <= 0.0f)
+        screenThen = screen; // older saves don't know it
+    const float growth = screen.x / screenThen.x;
+    cityPosition = position * growth + (screen - screenThen * growth) * 0.5f;
+    cityScale = targetScale = scale * growth;
+}
+
 Vector2 CityMapManager::ToMap(float x, float y) const
 {
     const Vector3 corner = cityMapHolder->Position(), scale = cityMapHolder->Scale();

@@ -90,6 +90,8 @@ public:
 
     // --- The camera: CityMapCamera.cpp ---
 
+    /// Shows what the camera showed on a screen of that size.
+    void RestoreView(Vector2 position, float scale, Vector2 screenThen);
     /// The camera glides there for at most two seconds; a position of the holder.
     void SetTutorialCameraPosition(float x, float y);
     /// Scrolls on with that speed, in pixels of the screen for each step.

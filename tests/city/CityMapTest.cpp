@@ -2,12 +2,14 @@
 #include "city/Building.h"
 #include "core/GameManager.h"
 #include "core/player/PlayerData.h"
+#include "core/SaveGame.h"
 #include "support/City.h"
 #include "ui/effects/CurrencyEffects.h"
 
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <filesystem>
 
 namespace
 {
@@ -91,6 +93,27 @@ TEST(CityMap, TheCameraNeverLeavesTheMap)
     const Vector2 before = map.cityPosition;
     city.Drag(middle, middle + Vector2{ 3, 0 });
     EXPECT_EQ(map.cityPosition, before) << "A finger that trembles doesn't scroll";
+}
+
+TEST(CityMap, ALoadShowsTheSamePlaceOnAScreenOfAnotherSize)
+{
+    StartOptions options{ .screenWidth = 540,
+                          .screenHeight = 960,
+                          .dataFolder = testing::TempDir() + "tarnwick-view-" + std::to_string(getpid()) };
+    Vector2 corner;
+    {
+        City city(options);
+        city.LookAt({ 900.0f, 1700.0f });
+        corner = city.Map().ToMap(0.0f, 0.0f);
+        SaveGame().Save(SaveGame::AUTOSAVE, true);
+    }
+    options.screenWidth = 1080;
+    options.screenHeight = 1920;
+    City city(options);
+    city.Steps(1);
+    EXPECT_NEAR(city.Map().ToMap(0.0f, 0.0f).x, corner.x, 1.0f);
+    EXPECT_NEAR(city.Map().ToMap(0.0f, 0.0f).y, corner.y, 1.0f);
+    std::filesystem::remove_all(options.dataFolder);
 }
 
 TEST(CityMap, GoldIsCollectedFromTheRowAboveAShop)

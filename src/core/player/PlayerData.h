@@ -262,6 +262,8 @@ public:
     int lastSeasonYearPlayed = 0;
     int adToken = 0;
     int lastOrderGranted = 0; // number of the store's last order whose goods are in this game
+    int screenWidth = 0;      // to which screenX, screenY and screenScale belong
+    int screenHeight = 0;
 
     void VisitFields(FieldVisitor& visit);
 

@@ -183,6 +183,8 @@ void PlayerData::VisitFields(FieldVisitor& visit)
     visit("lastSeasonYearPlayed", lastSeasonYearPlayed);
     visit("adToken", adToken);
     visit("lastOrderGranted", lastOrderGranted);
+    visit("screenWidth", screenWidth);
+    visit("screenHeight", screenHeight);
 }
 
 void Offer::VisitFields(FieldVisitor& visit)

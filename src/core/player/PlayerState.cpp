@@ -7,6 +7,7 @@
 #include "core/SaveGame.h"
 #include "core/SoundManager.h"
 #include "employees/EmployeeManager.h"
+#include "engine/Engine.h"
 #include "heroes/map/Unicorn.h"
 #include "items/InventoryItemData.h"
 #include "items/ItemCatalogue.h"
@@ -161,6 +162,8 @@ void PlayerData::PrepareSaveGame()
     screenX = map.cityPosition.x;
     screenY = map.cityPosition.y;
     screenScale = map.cityScale;
+    screenWidth = Engine::Get().ScreenWidth();
+    screenHeight = Engine::Get().ScreenHeight();
     if (const Unicorn* unicorn = map.unicorn)
     {
         unicornReturning = unicorn->returning;
@@ -260,7 +263,9 @@ void PlayerData::MendNumbers()
                         &darkFlowers,
                         &darkSeeds,
                         &adToken,
-                        &lastOrderGranted })
+                        &lastOrderGranted,
+                        &screenWidth,
+                        &screenHeight })
         Limit(*count, 0, LARGEST_COUNT);
     const Edition& edition = Game().edition;
     Limit(cityLevel, 1, edition.MAX_LEVEL);
@@ -277,6 +282,8 @@ void PlayerData::MendNumbers()
 
     Limit(updateInterval, -1.0f, 1.0f);
     Limit(offerMaxDuration, 0.0f, OFFER_MAX_DURATION);
+    for (float* place : { &screenX, &screenY, &screenScale })
+        Limit(*place, -static_cast<float>(LARGEST_COUNT), static_cast<float>(LARGEST_COUNT));
     Limit(saveGameSFXVolume, 0.0f, 1.0f);
     Limit(saveGameMusicVolume, 0.0f, 1.0f);
     for (float* percent : { &relicEffectShield, &relicEffectScepter, &relicEffectGloves, &relicEffectBook,
@@ -385,10 +392,8 @@ void PlayerData::ShowSavedPlace()
 {
     CityMapManager* map = Game().cityMapManager;
     if (screenScale > 0.0f)
-    {
-        map->cityPosition = { screenX, screenY };
-        map->cityScale = map->targetScale = screenScale;
-    }
+        map->RestoreView({ screenX, screenY }, screenScale,
+                         { static_cast<float>(screenWidth), static_cast<float>(screenHeight) });
     Unicorn* unicorn = map->unicorn;
     if (!unicorn)
         return;
