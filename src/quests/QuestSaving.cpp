@@ -120,7 +120,8 @@ void QuestManager::UpdateQuestLanguage(QuestData& quest)
     quest.SetHeader(row->GetTitle());
     for (QuestTask* task : quest.tasks) // a quest needn't have all those of its row
         for (size_t i = 0; i < row->tasks.size(); ++i)
-            if (const TaskRow& plan = row->tasks[i];
-                plan.kind == task->questKind && plan.item == task->questItem && plan.trigger == task->questTrigger)
+            if (const TaskRow& plan = row->tasks[i]; plan.kind == task->questKind && plan.item == task->questItem &&
+                                                     plan.trigger == task->questTrigger &&
+                                                     plan.heroes == task->positiveTargetGroup)
                 task->description = row->GetTaskText(i);
 }

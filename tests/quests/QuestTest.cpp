@@ -166,6 +166,11 @@ TEST(Quests, LuckWithChestsIsEvenedOut)
     EXPECT_GE(megas, 3);
     EXPECT_GE(ultras, 4);
 
+    player.cityLevel = 4;
+    Game().achievementManager->honorPointsJunkProtection = true;
+    EXPECT_GE(QuestFactory::CreateRandomCollect(player)->GetTreasureReward()->visualChest, TreasureData::GOLDEN);
+
+    player.cityLevel = 12;
     Game().achievementManager->statueLevel = 1;
     player.badChestCount = 1;
     const Ref<QuestData> cursed = QuestFactory::CreateRandomTimed(player);
@@ -181,9 +186,14 @@ TEST(Quests, ALoadBringsBackChestsTextsAndSaneNumbers)
     const auto drawn = Make<QuestData>(); // one with some of its row's tasks
     drawn->CreateNormal({});
     drawn->randomRollID = 25;
-    drawn->AddTask(Make<QuestTask>());
-    drawn->tasks[0]->questKind = QuestKind::DEFEAT_AP;
-    drawn->tasks[0]->questItem = QuestItem::MONSTER_TROLL;
+    for (const QuestTarget heroes : { QuestTarget::ALL, QuestTarget::RACE_ELF })
+    {
+        const auto task = Make<QuestTask>();
+        task->questKind = QuestKind::DEFEAT_AP;
+        task->questItem = QuestItem::MONSTER_TROLL;
+        task->positiveTargetGroup = { heroes };
+        drawn->AddTask(task);
+    }
     Quests().slots.push_back(drawn);
     Quests().slots.push_back(Make<QuestData>());
     saved->difficulty = 77;
@@ -201,5 +211,6 @@ TEST(Quests, ALoadBringsBackChestsTextsAndSaneNumbers)
     EXPECT_EQ(Quests().GetQuest(1)->headerString, "Mission: The First Guests");
     EXPECT_EQ(Quests().GetQuest(1)->GetTreasureReward(), nullptr);
     EXPECT_EQ(Quests().GetQuest(2)->GetTask(0)->description, GetText("QUEST_N26E"));
+    EXPECT_EQ(Quests().GetQuest(2)->GetTask(1)->description, "") << "The row asks no elves for the same";
     EXPECT_TRUE(Quests().CheckOnRandomNumberIDPreviouslyUsed(4, 20));
 }
