@@ -127,6 +127,17 @@ TEST(BuildingsProduction, GoesOnWhileThePlayerIsAway)
         EXPECT_EQ(std::ranges::count_if(farm->inventoryList, [](const auto& i) { return i->isReady; }), ready);
         EXPECT_FLOAT_EQ(farm->inventoryList[2]->GetProductionTime(), left);
     }
+
+    BuildingData* factory = town.Build(JUNK_FACTORY);
+    employee = town.Employ(factory, UNICORN_FOOD);
+    for (int i = 0; i < 3; ++i)
+        town.Buildings()
+            .AddInventoryItem(factory, employee, town.FindSkill(employee, UNICORN_FOOD))
+            ->SetProductionTime(1);
+    town.Player().unicornFood = town.Player().GetMaxUnicornFood() - 1;
+    town.Buildings().StartOfflineSimulation(25.0f);
+    EXPECT_EQ(std::ranges::count_if(factory->inventoryList, [](const auto& i) { return i->deleteMe; }), 1)
+        << "The unicorn's box has room for one more";
 }
 
 TEST(BuildingsStaff, MovesWithoutLeavingWorkBehind)

@@ -3,6 +3,7 @@
 #include "employees/EmployeeManager.h"
 #include "heroes/HeroFactory.h"
 #include "heroes/HeroManager.h"
+#include "shop/VIPData.h"
 #include "support/LoadedGame.h"
 
 #include <gtest/gtest.h>
@@ -137,6 +138,15 @@ TEST(HeroFactory, TheSameSeedBringsTheSameBoard)
     Game().random.Range(0, 100); // the town goes on meanwhile
     EXPECT_EQ(draw(77), first);
     EXPECT_NE(draw(78), first);
+
+    const auto goldOfTheFirst = [] {
+        HeroFactory factory;
+        factory.SetSeed(77);
+        return factory.CreateHero()->gold;
+    };
+    const int gold = goldOfTheFirst();
+    Game().playerData->vipData[3]->unlocked = true;
+    EXPECT_NEAR(goldOfTheFirst(), gold * 1.25f, 50.0f) << "A VIP's heroes bring more";
 }
 
 TEST(HeroFactory, SuperVillainsComeInFourKindsAndWithoutEndlessDraws)

@@ -177,6 +177,7 @@ constexpr Waiting WAITING[] = {
     { "the daily prizes",   TAB_SOCIAL,    {}, EndDay, [] { Quests().FinishQuest(*Quests().GetDailyQuest()); Game().CloseAllScreens(); } },
     { "new training",       TAB_EMPLOYEES, {}, [] { Employee(0).AddCollected(5); }, [] {} },
     { "a new offer",        TAB_SHOP,      {}, [] { Game().playerData->AddSpecialOffer(UniqueOfferType::TREASURE_GOBLIN); }, [] {} },
+    { "a trader to choose", TAB_EMPLOYEES, {}, [] { Player().stFreePicksAvailable = 1; }, [] {} },
 };
 // clang-format on
 
