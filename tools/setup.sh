@@ -51,6 +51,20 @@ stop_for() {
     "  cmake --preset release && ninja -C build/release" "and start build/release/tarnwick"
 }
 
+# Whether anybody holds a lock of apt, as new systems do while they install their updates.
+others_install() {
+  grep -qsFf <(stat -c ':%i 0 EOF' /var/{lib/apt/lists,lib/dpkg,cache/apt/archives}/lock* 2>/dev/null) /proc/locks
+}
+
+# apt_get ARGUMENT...: as root, and once nobody else installs anything, because apt-get itself would fail at once.
+apt_get() {
+  ! others_install || echo "Waiting for another installation on this system, such as its automatic updates"
+  while others_install; do sleep 1; done
+  "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get -q "$@" && return
+  [[ $? != 130 ]] || exit 130 # sudo keeps Ctrl+C from this script
+  others_install && apt_get "$@" # they were quicker
+}
+
 install_packages() {
   local missing unknown as_root=() by_hand updated=0
   take_turn
@@ -64,8 +78,9 @@ install_packages() {
     as_root=(sudo)
   fi
   echo "Installing with apt: $missing"
-  "${as_root[@]}" apt-get -q -o APT::Update::Error-Mode=any update || updated=$?
-  [[ $updated != 1 ]] || stop "sudo has refused, for the reason above." "${by_hand[@]}" # apt-get itself fails with 100
+  # Asks for the password before any wait.
+  "${as_root[@]}" true || stop "sudo has refused, for the reason above." "${by_hand[@]}"
+  apt_get -o APT::Update::Error-Mode=any update || updated=$?
   unknown=$(printf '%s\n' $missing | grep -vxFf <(apt-cache pkgnames) | tr '\n' ' ')
   if [[ -n $unknown ]]; then
     [[ $updated == 0 ]] ||
@@ -73,7 +88,7 @@ install_packages() {
         "  $unknown" "Look whether this computer is connected to the internet, and start again."
     stop_for "apt-get doesn't have these packages on this system:" "$unknown"
   fi
-  "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get -qy install --no-install-recommends $missing ||
+  apt_get -y install --no-install-recommends $missing ||
     stop "The packages could not be installed, for the reason above. Once it is mended, start again."
 }
 
