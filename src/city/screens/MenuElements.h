@@ -18,4 +18,5 @@ enum class MenuElements : int
     WORKER_REQUEST,
     WORKER_REWARD,
     SPECIAL,
+    MAX_ELEMENT, // how many there are; new ones go before it
 };

@@ -17,7 +17,7 @@ class BuildingData;
 class MenuForge : public ScrollableMenu
 {
 public:
-    static constexpr size_t MAX_ELEMENT = static_cast<size_t>(MenuElements::SPECIAL) + 1;
+    static constexpr size_t MAX_ELEMENT = static_cast<size_t>(MenuElements::MAX_ELEMENT);
 
     /// From the subsystem's Register.cpp; a kind that nobody registers is left out. `prepare` sees the box before it
     /// makes its rows:
