@@ -96,8 +96,8 @@ std::vector<Row> ReadCatalogue(const std::string& file)
         std::istringstream stream(line);
         for (std::string cell; std::getline(stream, cell, '\t');)
             cells.push_back(cell);
-        if (cells.size() >= 9)
-            rows.push_back({ cells[0], cells[1], cells[7], cells[8], std::max(1, std::stoi(cells[2])),
+        if (cells.size() >= 8)
+            rows.push_back({ cells[0], cells[1], cells[6], cells[7], std::max(1, std::stoi(cells[2])),
                              std::max(1, std::stoi(cells[3])), std::max(1, std::stoi(cells[4])) });
     }
     return rows;

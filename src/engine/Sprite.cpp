@@ -19,7 +19,6 @@ enum Column
     FRAMES,
     WIDTH,
     HEIGHT,
-    SIZE_FROM,
     PIVOT,
     COLUMNS_NEEDED
 };

@@ -23,10 +23,10 @@ protected:
         fs::remove_all(folder);
         fs::create_directories(folder / "pictures");
         std::ofstream(folder / "sprites.tsv")
-            << "path\tkind\tframes\twidth\theight\tsize_from\tpivot\tseason\tedition\n"
-               "GFX/Red\tsprite\t1\t40\t20\tgiven\tbottom-left\tall\tall\n"
-               "GFX/Torn\tsprite\t1\t40\t20\tgiven\tcenter\tall\tall\n"
-               "GFX/Walk\tstrip\t3\t10\t30\tgiven\ttop-right\tall\tall\n";
+            << "path\tkind\tframes\twidth\theight\tpivot\tseason\tedition\n"
+               "GFX/Red\tsprite\t1\t40\t20\tbottom-left\tall\tall\n"
+               "GFX/Torn\tsprite\t1\t40\t20\tcenter\tall\tall\n"
+               "GFX/Walk\tstrip\t3\t10\t30\ttop-right\tall\tall\n";
         std::ofstream(folder / "pictures/index.tsv")
             << "page\tred.page\t8\t4\t0\t0\tall\tall\n"
                "page\ttorn.page\t8\t4\t0\t0\tall\tall\n"
