@@ -154,9 +154,13 @@ std::string Sign(const std::string& western)
     const LocalizationManager* texts = LocalizationManager::instance;
     if (!texts || !WritesChinese(texts->currentLanguageID))
         return western;
-    if (western == " ")
-        return "";
-    return western.starts_with(':') ? "：" : western.starts_with(',') ? "，" : "。";
+    constexpr std::pair<const char*, const char*> CHINESE[] = {
+        { ":", "：" }, { ": ", "：" }, { ", ", "，" }, { ". ", "。" }, { " ", "" },
+    };
+    for (const auto& [sign, wide] : CHINESE)
+        if (western == sign)
+            return wide;
+    return western;
 }
 
 std::string FillPlaceholders(std::string text, std::vector<std::pair<std::string_view, std::string>> replacements)

@@ -59,6 +59,7 @@ TEST_F(Texts, AreFoundByTheirKeyInOneLanguage)
     EXPECT_EQ(Sign(": ") + Sign(", ") + Sign(". ") + Sign(" "), ": , .  ");
     LocalizationManager::instance->currentLanguageID = LocalizationManager::CHINESE_TRADITIONAL;
     EXPECT_EQ(Sign(": ") + Sign(", ") + Sign(". ") + Sign(" "), "：，。");
+    EXPECT_EQ(Sign(" ("), " (") << "no wide sign is known for it";
     EXPECT_EQ(MinutesLine(std::string("剩餘："), 65), "剩餘：1:05") << "a wide colon brings its own room";
     EXPECT_EQ(MinutesLine(std::string("還需"), 65), "還需 1:05");
 
