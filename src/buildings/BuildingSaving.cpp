@@ -127,7 +127,7 @@ void BuildingData::MendAfterReading()
     specialFunctionCooldown = std::max(specialFunctionCooldown, 0);
     automoveFlags &= AUTO_MOVE_DUNGEON1 | AUTO_MOVE_DUNGEON2 | AUTO_MOVE_DUNGEON3 | AUTO_MOVE_DUNGEON4;
     buildingSlotID = isStored ? 0 : std::clamp(buildingSlotID, 0, 99);
-    // Saves of the first years held pixels.
+    // Old saves hold pixels.
     if (positionY > CityMapManager::TILESIZE)
     {
         positionX = std::floor(positionX / CityMapManager::TILESIZE);

@@ -19,7 +19,7 @@ class TreasureData;
 class VIPData;
 enum class VIPReward : int;
 
-/// Seasons as saves of the first years named them.
+/// Seasons as old saves name them.
 enum class Season : int
 {
     NONE = 0,
