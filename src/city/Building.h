@@ -46,7 +46,6 @@ public:
     void Create(float x, float y, float z, bool instant);
     void Dispose();
     void SetVisible(bool visible);
-    bool IsVisible() const { return isVisible; }
     bool IsBuilt() const { return constructionStatus >= 1.0f; }
     /// Loads the picture of the record's present look.
     void SetupBuildingGFX();

@@ -240,11 +240,6 @@ std::string Preferences::GetString(const std::string& key, const std::string& fa
     return found != values.end() ? found->second : fallback;
 }
 
-bool Preferences::Has(const std::string& key) const
-{
-    return values.count(key) > 0;
-}
-
 void Preferences::SetInt(const std::string& key, int value)
 {
     values[key] = std::to_string(value);

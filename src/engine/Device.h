@@ -43,7 +43,6 @@ public:
 
     int GetInt(const std::string& key, int fallback = 0) const;
     std::string GetString(const std::string& key, const std::string& fallback = {}) const;
-    bool Has(const std::string& key) const;
     void SetInt(const std::string& key, int value);
     void SetString(const std::string& key, std::string value);
     void Remove(const std::string& key);

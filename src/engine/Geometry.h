@@ -38,9 +38,6 @@ struct Rect
 struct Bounds
 {
     Vector3 center, extents;
-
-    float Width() const { return 2.0f * extents.x; }
-    float Height() const { return 2.0f * extents.y; }
 };
 
 /// Straight (not premultiplied) colour, each channel 0 to 1.

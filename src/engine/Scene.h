@@ -23,7 +23,6 @@ public:
 
     const std::string& Name() const { return name; }
     void SetName(std::string newName) { name = std::move(newName); }
-    Scene& GetScene() const { return scene; }
 
     /// Keeps the local position, scale and rotation. Without a parent the object stands at the root of the scene.
     void SetParent(SceneObject* newParent);

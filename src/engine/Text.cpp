@@ -131,10 +131,6 @@ float TextRenderer::Height() const
 {
     return data->Layout().Height() * data->em;
 }
-int TextRenderer::LineCount() const
-{
-    return static_cast<int>(data->Layout().lines.size());
-}
 float TextRenderer::BoxWidth() const
 {
     return data->Box().width;

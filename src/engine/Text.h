@@ -50,7 +50,6 @@ public:
     /// Size of the laid-out text in local units (times 12 in units of the object around it).
     float Width() const;
     float Height() const;
-    int LineCount() const;
     /// Width of the container, or of the text where it is fitted.
     float BoxWidth() const;
     Bounds GetBounds() const;

@@ -74,8 +74,8 @@ TEST_F(Device, PreferencesOutliveTheGameAndSkipDamagedLines)
     EXPECT_EQ(preferences.GetInt("volume"), -3);
     EXPECT_EQ(preferences.GetString(odd), odd);
     EXPECT_EQ(preferences.GetInt(odd, 5), 5);
-    EXPECT_FALSE(preferences.Has("damaged") || preferences.Has("also") || preferences.Has("") ||
-                 preferences.Has("last"));
+    for (const char* damaged : { "damaged", "also", "", "last" })
+        EXPECT_EQ(preferences.GetString(damaged, "nothing"), "nothing") << damaged;
 }
 
 TEST_F(Device, TheLogIsBounded)

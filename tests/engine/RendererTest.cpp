@@ -22,11 +22,10 @@ protected:
     {
         fs::remove_all(folder);
         fs::create_directories(folder / "pictures");
-        std::ofstream(folder / "sprites.tsv")
-            << "path\tkind\tframes\twidth\theight\tpivot\tseason\tedition\n"
-               "GFX/Red\tsprite\t1\t40\t20\tbottom-left\tall\tall\n"
-               "GFX/Torn\tsprite\t1\t40\t20\tcenter\tall\tall\n"
-               "GFX/Walk\tstrip\t3\t10\t30\ttop-right\tall\tall\n";
+        std::ofstream(folder / "sprites.tsv") << "path\tkind\tframes\twidth\theight\tpivot\tseason\tedition\n"
+                                                 "GFX/Red\tsprite\t1\t40\t20\tbottom-left\tall\tall\n"
+                                                 "GFX/Torn\tsprite\t1\t40\t20\tcenter\tall\tall\n"
+                                                 "GFX/Walk\tstrip\t3\t10\t30\ttop-right\tall\tall\n";
         std::ofstream(folder / "pictures/index.tsv")
             << "page\tred.page\t8\t4\t0\t0\tall\tall\n"
                "page\ttorn.page\t8\t4\t0\t0\tall\tall\n"
@@ -109,7 +108,7 @@ TEST_F(Pictures, HaveTheirSizesWithoutARenderer)
     shown.sceneObject->SetScale(-2.0f, 1.0f);
     const Bounds bounds = shown.GetBounds();
     EXPECT_FLOAT_EQ(bounds.center.x, 110.0f);
-    EXPECT_FLOAT_EQ(bounds.Width(), 20.0f);
+    EXPECT_FLOAT_EQ(bounds.extents.x, 10.0f);
     EXPECT_FLOAT_EQ(bounds.center.y, 85.0f);
 }
 

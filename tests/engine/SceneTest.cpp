@@ -203,10 +203,11 @@ TEST_F(SceneTest, ClearTakesEverythingOut)
 {
     struct Phoenix : Component
     {
-        void OnDestroyed() override { sceneObject->GetScene().Create("ashes"); }
+        Scene* home = nullptr;
+        void OnDestroyed() override { home->Create("ashes"); }
     };
     Put("a");
-    scene.Create()->Add<Phoenix>();
+    scene.Create()->Add<Phoenix>().home = &scene;
     scene.Clear();
     EXPECT_TRUE(scene.Roots().empty());
     EXPECT_EQ("-a ", calls);

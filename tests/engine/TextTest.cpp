@@ -90,5 +90,5 @@ TEST(Text, StandsAtItsPivotAndShrinksToFit)
 
     text.SetContainerWidth(width / 2.0f);
     EXPECT_EQ(text.BoxWidth(), width / 2.0f);
-    EXPECT_GT(text.LineCount(), 1);
+    EXPECT_GT(text.Height() * 12.0f, 1.5f * 84.0f * TextLayout::LINE_HEIGHT) << "more than one line";
 }
