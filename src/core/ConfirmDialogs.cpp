@@ -76,6 +76,7 @@ void Ask(const Question& ask)
     SceneObject* object = PrefabFactory::Create(PrefabFactory::MENU_CONFIRM_UPGRADE);
     object->SetPosition(0.0f, 0.0f, CityMapManager::MENU_CONFIRM_Z);
     object->Add<PausesGame>();
+    object->Add<AsksPlayer>();
     game.menuConfirm = object;
     game.showMenuConfirm = true;
 

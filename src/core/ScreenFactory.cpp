@@ -302,9 +302,11 @@ void GameManager::CreateConfigMenu()
 /// Also while the game loads, which then waits for the answer. It stops nothing else.
 void GameManager::CreateLegalMenu()
 {
-    if (auto* menu =
-            Open<StaticOverlayMenu>(PrefabFactory::MENU_LEGAL, menuLegal, showMenuLegal, Depth::CONFIG_LEGAL_Z))
-        menu->CreateWithNoExit(Depth::CONFIG_LEGAL_Z);
+    auto* menu = Open<StaticOverlayMenu>(PrefabFactory::MENU_LEGAL, menuLegal, showMenuLegal, Depth::CONFIG_LEGAL_Z);
+    if (!menu)
+        return;
+    menuLegal->Add<AsksPlayer>();
+    menu->CreateWithNoExit(Depth::CONFIG_LEGAL_Z);
 }
 
 // ---- Cards and full screens

@@ -276,6 +276,22 @@ TEST_F(EmployeeCards, ItExplainsItselfAndClosesOnlyWhenItIsOpen)
     EXPECT_FALSE(Game().showEmployeeCard || Game().IsPaused());
 }
 
+TEST_F(EmployeeCards, QuickFingersCloseItAndTrain)
+{
+    EmployeeData& employee = Employee(0);
+    employee.pointsAvailable = 3;
+    const DefaultButton* train = Open(employee).skillSlots[0]->upgrade.button;
+    const Vector2 place = MiddleOf(*train), beside{ 20.0f, 900.0f };
+    game.Tap(beside);
+    game.Seconds(0.5f);
+    ASSERT_FALSE(Game().showEmployeeCard);
+
+    Game().CreateEmployeeCard(&employee);
+    game.Seconds(0.1f);
+    game.Hold(place, 1.0f);
+    EXPECT_LT(employee.pointsAvailable, 3) << "who came too early, and rests";
+}
+
 TEST_F(EmployeeCards, TheHandStaysUntilTheFirstEmployeeIsTrained)
 {
     constexpr TutorialCondition TRAINED = TutorialCondition::TUTORIAL_CONDITION_IMPROVE_EMPLOYEE_SKILL;

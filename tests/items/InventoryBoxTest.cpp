@@ -3,6 +3,7 @@
 #include "heroes/screens/MenuComponentCustomerList.h"
 #include "items/screens/MenuComponentInventory.h"
 #include "items/ShelfHelp.h"
+#include "ui/toolkit/InfoTouchText.h"
 #include "ui/toolkit/ItemSlot.h"
 
 #include <algorithm>
@@ -212,10 +213,31 @@ TEST_F(Shelf, RingIsNotSetOffByTheFingerThatOpenedIt)
     town.Seconds(0.3f);
     EXPECT_TRUE(Game().IsMenuForgeActive());
 
-    town.Tap(lowerEdge);
-    town.Steps(2);
-    TapAndWait(town, lowerEdge);
+    for (int tap = 0; tap < 4; ++tap)
+    {
+        town.Tap(lowerEdge);
+        town.Seconds(0.15f);
+    }
+    town.Seconds(0.5f);
     EXPECT_EQ(ItemsIn(INVENTORY), ItemList{ beer });
+}
+
+TEST_F(Shelf, ADoubleClickThatClosesABubbleBuysNoPlaceBehindIt)
+{
+    Open();
+    const int gold = town.Player().gold;
+    tavern->inventorySlotsSize = 3;
+    town.Seconds(0.5f);
+    const SceneObject* plus = GridOf(INVENTORY).sceneObject->GetInChildren<AdditionalItemSlot>()->sceneObject;
+    const Vector2 place = PlaceOf(*plus) + Vector2{ 60.0f, 60.0f };
+    InfoTouchText::Open("OPTIONS", "SERVICE_EMAIL", place.x, place.y);
+    town.Seconds(0.5f);
+    town.Tap(place);
+    TapAndWait(town, place);
+    EXPECT_FALSE(Game().currentInfoTouchText);
+    EXPECT_EQ(town.Player().gold, gold);
+    TapAndWait(town, place);
+    EXPECT_LT(town.Player().gold, gold);
 }
 
 TEST_F(Shelf, RingStaysWithItsItemAndGoesWithIt)

@@ -48,6 +48,12 @@ struct Area : InputControlElement
     float zoomed = 0.0f;
 };
 
+/// One that is a screen of its own.
+struct Sheet : Component, Area
+{
+    using Area::Area;
+};
+
 class Touching : public testing::Test
 {
 protected:
@@ -179,6 +185,39 @@ TEST_F(Touching, WhatLiesBehindAClosedScreenIsNotClicked)
     Input().Unregister(&rebuilt);
     game.Tap({ 150, 150 });
     EXPECT_NE(told.find("bclick"), told.npos) << told;
+}
+
+TEST_F(Touching, HastyTapsDoNothingAndQuickOnesCount)
+{
+    constexpr double TO_READ = 0.3;
+    const struct
+    {
+        const char* what;
+        double secondsToRead;
+        float after, held; // seconds
+        bool counts;
+    } cases[] = {
+        { "it has hardly come", 0.0, 0.1f, 0.05f, false },
+        { "it can be seen", 0.0, 0.2f, 0.05f, true },
+        { "a question", TO_READ, 0.2f, 0.05f, false },
+        { "a question that was read", TO_READ, 0.35f, 0.05f, true },
+        { "who came too early, rests", 0.0, 0.05f, 0.4f, true },
+        { "on a question", TO_READ, 0.05f, 0.4f, false },
+    };
+    for (const auto& c : cases)
+    {
+        game.Seconds(0.5f);
+        told.clear();
+        SceneObject* screen = game.engine->scene.Create();
+        Sheet& sheet = screen->Add<Sheet>(told, 's');
+        if (c.secondsToRead > 0.0)
+            screen->Add<AsksPlayer>(c.secondsToRead);
+        Input().Register(&sheet, 100.0f, 100.0f, 200.0f, 100.0f, FRONT);
+        game.Seconds(c.after);
+        game.Hold({ 150, 150 }, c.held);
+        EXPECT_EQ(told.find("sclick") != told.npos, c.counts) << c.what;
+        screen->Destroy();
+    }
 }
 
 TEST_F(Touching, AreasFollowTheirObjectAndEndWithTheirOwner)

@@ -58,7 +58,7 @@ void EmployeeCard::Create(EmployeeData* employee)
     CreateFrame();
     Build();
     StartOpening(touch.scale);
-    RegisterTouch();
+    RegisterTouch(touch.z);
     UpdateTutorialPointer();
     if (royalLevel && level && employee->showLevelUpOnEnter)
     {
@@ -69,25 +69,20 @@ void EmployeeCard::Create(EmployeeData* employee)
     SendEvent(GAME_EVENT_REMOVE_NEW_EMPLOYEE_BADGE, employee);
 }
 
-/// While it grows or shrinks its buttons aren't where they seem to be, so the card lies in front of them all.
-void EmployeeCard::RegisterTouch()
+void EmployeeCard::RegisterTouch(float z)
 {
-    constexpr float BEFORE_BUTTONS = 2.0f;
     const Engine& engine = Engine::Get();
     InputControlManager& input = *Game().inputControlManager;
     input.Unregister(this);
     input.Register(this, 0.0f, 0.0f, static_cast<float>(engine.ScreenWidth()),
-                   static_cast<float>(engine.ScreenHeight()), touch.z - (IsOpen() ? 0.0f : BEFORE_BUTTONS));
+                   static_cast<float>(engine.ScreenHeight()), z);
 }
 
-void EmployeeCard::OnOpened()
-{
-    RegisterTouch();
-}
-
+/// Its buttons shrink away, so the card comes to lie in front of them.
 void EmployeeCard::OnClosing()
 {
-    RegisterTouch();
+    constexpr float BEFORE_BUTTONS = 2.0f;
+    RegisterTouch(touch.z - BEFORE_BUTTONS);
     if (training)
         training->CloseInstantBuy();
 }

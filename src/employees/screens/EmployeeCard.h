@@ -55,10 +55,9 @@ private:
 
     // --- What it does ---
 
-    void OnOpened() override;
     void OnClosing() override;
     void Update(float seconds) override;
-    void RegisterTouch();
+    void RegisterTouch(float z);
     void ExplainRoyalSkill(Vector2 tap) const;
     void OnTrainingEvent(const GameEvent& event);
     void UpgradeEmployeeSkill(int skillSlot);

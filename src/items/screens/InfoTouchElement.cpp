@@ -103,6 +103,7 @@ void InfoTouchElement::Create(MenuBaseComponent& box, ItemInventoryItem& tile, b
     asLongPress = longPress;
     openingGesture = game.inputControlManager->Gesture();
     sceneObject->SetScale(GameManager::GetDefaultScale());
+    sceneObject->Add<AsksPlayer>(0.0); // its buttons fly out from under the finger that goes on tapping
     game.currentInfoTouchElement = this;
     game.inputControlManager->Register(this, 0.0f, 0.0f, screenWidth, static_cast<float>(Engine::Get().ScreenHeight()),
                                        TOUCH_LAYER);
@@ -264,8 +265,7 @@ bool InfoTouchElement::OnPinchZoom(float, float, float)
 
 void InfoTouchElement::OnEventReceived(const GameEvent& event)
 {
-    // The buttons fly out from under the finger: neither it nor the second tap of a double one may set them off.
-    if (fadeOut || status < 1.0f || IsOpeningGesture() || !HasItsItem())
+    if (fadeOut || !HasItsItem())
         return;
     InventoryItemData& item = *inventoryItemData;
     const Reach reachOfTap = asLongPress ? Reach::KIND : Reach::ONE;

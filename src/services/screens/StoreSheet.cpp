@@ -43,6 +43,7 @@ private:
 StoreSheet& StoreSheet::Open(const Product& product, OnAnswer onAnswer)
 {
     StoreSheet& sheet = EmptyAt(nullptr, { 0.0f, 0.0f, SHEET_Z })->Add<StoreSheet>(product, std::move(onAnswer));
+    sheet.sceneObject->Add<AsksPlayer>();
     sheet.CreateWithNoExit(SHEET_TOUCH_Z);
     return sheet;
 }

@@ -13,7 +13,7 @@ constexpr float WHEEL_PER_NOTCH = 4.0f, MOST_WHEEL = 0.4f; // nine notches bring
 constexpr float WHEEL_SPEED = 1.0f, PINCH_SPEED = 10.0f;
 constexpr float ZOOM_PER_PIXEL = 0.1f;
 constexpr float MOBILE_TOUCH_SCALE = 1.4f;
-constexpr double TIME_TO_SEE = 0.3, DOUBLE_CLICK = 0.3;
+constexpr double TIME_TO_SEE = 0.15, DOUBLE_CLICK = 0.3;
 
 float Length(Vector2 v)
 {
@@ -186,9 +186,20 @@ void InputControlManager::BeginGesture(Vector2 point)
 {
     stillValidForClick = true;
     ++gesture;
+    if (time - releasedAt >= DOUBLE_CLICK || Length(point - start) >= maxDistTouchScaled)
+        rowSince = time;
     touchedAt = time;
     pressTaker = 0;
     start = last = point;
+}
+
+void InputControlManager::EndGesture(float tolerance)
+{
+    if (IsWithin(tolerance) && stillValidForClick)
+        Click();
+    Walk(start, [&](InputControlElement& e) { return e.OnMoveStop(start.x, start.y); });
+    stillValidForClick = false;
+    releasedAt = time;
 }
 
 bool InputControlManager::IsWithin(float tolerance) const
@@ -203,19 +214,32 @@ const InputControlManager::InputListener* InputControlManager::Foremost() const
     return found == inputListener.end() ? nullptr : &*found;
 }
 
-/// What counts is the screen and not the button: a row that was tapped may build itself anew, and takes the next tap.
+/// Since when something of that screen has been under the finger. A row that was tapped may build itself anew, and
+/// still takes the next tap.
+double InputControlManager::ShownSince(const SceneObject* screen) const
+{
+    double since = NEVER;
+    for (const InputListener& listener : inputListener)
+        if (listener.screen == screen && listener.IsHit(start))
+            since = std::min(since, listener.shownSince);
+    return since;
+}
+
+/// Whether the finger came down before anybody could mean what lies there.
 bool InputControlManager::IsHasty() const
 {
     const InputListener* foremost = Foremost();
     if (!foremost)
         return false;
-    const auto wasSeen = [&](const InputListener& listener) {
-        return listener.screen == foremost->screen && listener.shownSince <= touchedAt - TIME_TO_SEE &&
-               listener.IsHit(start);
-    };
-    const bool isSecondClick =
-        touchedAt - lastClick.time < DOUBLE_CLICK && Length(start - lastClick.place) < maxDistTouchScaled;
-    return std::ranges::none_of(inputListener, wasSeen) || (isSecondClick && foremost->screen != lastClick.screen);
+    const SceneObject* screen = foremost->screen;
+    const double shownSince = ShownSince(screen), seenFor = touchedAt - shownSince;
+    const AsksPlayer* question = screen ? screen->Get<AsksPlayer>() : nullptr;
+    if (question && (seenFor < question->secondsToRead || rowSince < shownSince))
+        return true;
+    if (time - touchedAt >= DOUBLE_CLICK) // a finger that rests is meant, unless all this has opened under it
+        return seenFor < 0.0;
+    const bool isSecondClick = lastClick.time >= rowSince && touchedAt - lastClick.time < DOUBLE_CLICK;
+    return seenFor < TIME_TO_SEE || (isSecondClick && screen != lastClick.screen);
 }
 
 /// When a screen has closed under the finger, press and click aren't meant for what lay behind it.
@@ -241,9 +265,11 @@ void InputControlManager::Click()
 {
     if (IsHasty())
         return;
-    if (const InputListener* foremost = Foremost())
-        lastClick = { time, start, foremost->screen };
-    Walk(start, [&](InputControlElement& e) { return IsBehindClosedScreen(*Find(&e)) || e.OnClick(start.x, start.y); });
+    Walk(start, [&](InputControlElement& e) {
+        const InputListener& asked = *Find(&e);
+        lastClick = { time, asked.screen }; // in the end that of whoever takes it
+        return IsBehindClosedScreen(asked) || e.OnClick(start.x, start.y);
+    });
 }
 
 void InputControlManager::ReadPointer(float seconds)
@@ -262,10 +288,7 @@ void InputControlManager::ReadPointer(float seconds)
     if (input.PointerWentUp())
     {
         mousePressed = false;
-        if (IsWithin(maxDistMouseScaled) && stillValidForClick)
-            Click();
-        Walk(start, [&](InputControlElement& e) { return e.OnMoveStop(start.x, start.y); });
-        stillValidForClick = false;
+        EndGesture(maxDistMouseScaled);
     }
     if (mousePressed)
     {
@@ -301,12 +324,7 @@ void InputControlManager::ReadFinger(float seconds)
     if (touch.phase == TouchPhase::BEGAN)
         BeginGesture(touch.position);
     if (ended)
-    {
-        if (IsWithin(maxDistTouchScaled) && stillValidForClick)
-            Click();
-        Walk(start, [&](InputControlElement& e) { return e.OnMoveStop(start.x, start.y); });
-        stillValidForClick = false;
-    }
+        EndGesture(maxDistTouchScaled);
 }
 
 void InputControlManager::ReadPinch(float seconds)

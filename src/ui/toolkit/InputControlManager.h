@@ -26,12 +26,21 @@ public:
     virtual bool LetsTapsThrough() const { return false; }
 };
 
+/// On the object of a screen where one tap may cost something dear. It takes presses and clicks only after so many
+/// seconds, and none of a row of quick taps on one spot that began before it came.
+class AsksPlayer : public Component
+{
+public:
+    explicit AsksPlayer(double secondsToRead = 0.3) : secondsToRead(secondsToRead) {}
+    const double secondsToRead;
+};
+
 /// Turns fingers and mouse into clicks, presses, drags and zooms, and offers them to whoever lies under the start of
 /// the gesture: lowest depth first, at equal depth the newest first.
 ///
 /// Nobody can mean to tap what has only just come under the finger. So a screen takes presses and clicks once it has
-/// been there for 0.3 s, and the second click of a double one only counts on the screen that took the first. Drags and
-/// the wheel always work.
+/// been there for 0.15 s, and the second click of a double one only counts on the screen that took the first. A finger
+/// that came too early and rests is meant after all. Drags and the wheel always work.
 class InputControlManager : public Component
 {
 public:
@@ -98,7 +107,6 @@ private:
     struct LastClick
     {
         double time = -NEVER;
-        Vector2 place;
         Link<SceneObject> screen;
     };
 
@@ -107,11 +115,13 @@ private:
     void FollowObjects();
     void NoteWhatIsShown();
     void BeginGesture(Vector2 point);
+    void EndGesture(float tolerance);
     void ReadPointer(float seconds);
     void ReadFinger(float seconds);
     void ReadPinch(float seconds);
     bool IsWithin(float tolerance) const;
     const InputListener* Foremost() const;
+    double ShownSince(const SceneObject* screen) const;
     bool IsHasty() const;
     bool IsBehindClosedScreen(const InputListener& listener) const;
     bool Press(InputControlElement& element);
@@ -124,7 +134,8 @@ private:
     std::vector<InputListener> inputListener; // by depth
     int lastNumber = 0;
     int gesture = 0;
-    double time = 0.0, touchedAt = 0.0; // seconds of play
+    double time = 0.0, touchedAt = 0.0, releasedAt = -NEVER; // seconds of play
+    double rowSince = 0.0;                                   // when the present row of quick taps on one spot began
     LastClick lastClick;
     int pressTaker = 0; // number of the listener that took the press
     float pressDepth = 0.0f;

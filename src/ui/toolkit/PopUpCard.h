@@ -27,8 +27,8 @@ protected:
     void Dispose();
     bool IsOpen() const { return statusValue >= 1.0f && !closing; }
 
-    /// Touch areas don't grow and shrink with the card, so its buttons should take taps only between these two.
-    virtual void OnOpened() = 0;
+    virtual void OnOpened() {}
+    /// Touch areas don't shrink with the card, so its buttons should take no more taps.
     virtual void OnClosing() = 0;
     virtual void Update(float) {}
 
