@@ -2,6 +2,7 @@
 
 #include "buildings/BuildingManager.h"
 #include "city/CityMapManager.h"
+#include "core/Autosaves.h"
 #include "core/LoadingScreen.h"
 #include "core/player/PlayerData.h"
 #include "core/SaveGame.h"
@@ -350,8 +351,8 @@ void GameManager::OnBackKey()
 
 void GameManager::DeleteAutosaves()
 {
-    for (const int slot : { SaveGame::AUTOSAVE, SaveGame::AUTOSAVE_SLOT_2, SaveGame::AUTOSAVE_SLOT_3 })
-        SaveGame().Delete(slot);
+    for (const int file : Autosaves::FILES)
+        SaveGame().Delete(file);
 }
 
 void GameManager::CloseApplication()

@@ -2,6 +2,7 @@
 
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
+#include "core/Autosaves.h"
 #include "core/GameManager.h"
 #include "core/player/PlayerData.h"
 #include "core/SaveTrouble.h"
@@ -16,8 +17,6 @@
 #include "ui/hud/HUDManager.h"
 
 #include <algorithm>
-#include <charconv>
-#include <vector>
 
 /// Everything that a file holds, read and not yet part of the game.
 struct SavedGame
@@ -34,11 +33,7 @@ struct SavedGame
 
 namespace
 {
-constexpr const char* SLOT_PREFERENCE = "current_savegame_slot";
-constexpr const char* NUMBER_PREFERENCE = "current_savegame_number";
-constexpr int AUTOSAVES[] = { SaveGame::AUTOSAVE, SaveGame::AUTOSAVE_SLOT_2, SaveGame::AUTOSAVE_SLOT_3 };
-constexpr int AUTOSAVE_FILES = std::size(AUTOSAVES);
-constexpr int FILE_NUMBERS = 6; // autosaves take every second one
+constexpr const char* SLOT_PREFERENCE = "current_savegame_slot"; // of the autosave written or loaded last
 constexpr float SHORTEST_AUTOSAVE_INTERVAL = 3.0f;
 constexpr size_t LONGEST_VERSION = 10;
 
@@ -47,39 +42,12 @@ Files& SaveFiles()
     return Engine::Get().files;
 }
 
-/// The autosave written or loaded last, as far as the preferences know it.
-std::optional<int> RememberedAutosave()
-{
-    const int file = Engine::Get().preferences.GetInt(SLOT_PREFERENCE, -1);
-    return std::ranges::count(AUTOSAVES, file) > 0 ? std::optional(file) : std::nullopt;
-}
-
-int NewestAutosave()
-{
-    return RememberedAutosave().value_or(SaveGame::AUTOSAVE);
-}
-
-int NextAutosave()
-{
-    int file = NewestAutosave();
-    for (int tries = 0; tries < AUTOSAVE_FILES; ++tries)
-    {
-        file = (file + 2) % FILE_NUMBERS;
-        if (!SaveTrouble::Get().sparedFiles.contains(file))
-            break;
-    }
-    return file;
-}
-
-/// Autosaves are counted, whatever was loaded in between, so the newest has the highest number.
-int NewestNumber()
-{
-    return std::clamp(Engine::Get().preferences.GetInt(NUMBER_PREFERENCE), 0, 1'000'000'000);
-}
-
+/// Older versions of the game go by that.
 void RememberAutosave(int file)
 {
     Preferences& preferences = Engine::Get().preferences;
+    if (preferences.GetInt(SLOT_PREFERENCE, -1) == file)
+        return;
     preferences.SetInt(SLOT_PREFERENCE, file);
     preferences.Flush();
 }
@@ -225,6 +193,12 @@ std::optional<SavedGame> ReadGame(std::string_view text)
     return loaded;
 }
 
+/// Whoever still has the town that was saved last needn't hear of an older file.
+bool MayHaveBeenPlayedLast(int file)
+{
+    return file == SaveGame::SAVE_SLOT_1 || Engine::Get().preferences.GetInt(SLOT_PREFERENCE, file) == file;
+}
+
 /// The game in that file, if there is one. A file that can't be read is kept aside.
 std::optional<SavedGame> ReadFile(int file)
 {
@@ -235,81 +209,36 @@ std::optional<SavedGame> ReadFile(int file)
     if (!text)
     {
         Log("File read failed : " + name);
-        SaveTrouble::Get().NoteFileNotOpened(file);
+        SaveTrouble::Get().NoteFileNotOpened();
         return {};
     }
     std::optional<SavedGame> loaded = ReadGame(*text);
-    if (!loaded)
+    if (loaded)
+        Autosaves::Get().Note(file, *text, *loaded->player);
+    else
     {
         SaveFiles().KeepAside(name);
-        SaveTrouble::Get().NoteFileSetAside();
+        if (MayHaveBeenPlayedLast(file))
+            SaveTrouble::Get().NoteFileSetAside();
     }
     return loaded;
 }
 
-/// What tells which autosave is the newest.
-struct Age
+std::optional<SavedGame> ReadNewestAutosave()
 {
-    int number = -1; // 0 in files of older games, which have none, and -1 when there is no file that can be read
-    int counter = 0;
-    int64_t time = 0;
-
-    /// Without numbers the counter alone can mislead: it went back when the manual slot was loaded.
-    bool IsNewerThan(const Age& other) const
+    std::optional<SavedGame> newest;
+    int newestFile = 0;
+    for (const int file : Autosaves::FILES)
     {
-        return number != other.number ? number > other.number : counter > other.counter && time >= other.time;
+        std::optional<SavedGame> loaded = ReadFile(file);
+        if (!loaded || (newest && !Autosaves::IsNewer(*loaded->player, *newest->player)))
+            continue;
+        newest = std::move(loaded);
+        newestFile = file;
     }
-};
-
-/// The number is the last line.
-int NumberIn(std::string_view text)
-{
-    text.remove_suffix(text.ends_with('\n') ? 1 : 0);
-    text.remove_prefix(text.rfind('\n') + 1);
-    int number = 0;
-    const char* end = text.data() + text.size();
-    return std::from_chars(text.data(), end, number).ptr == end ? std::max(number, 0) : 0;
-}
-
-Age ReadAge(int file)
-{
-    const std::string name = SaveGame::FileName(file);
-    const std::optional<std::string> text = SaveFiles().Exists(name) ? SaveFiles().Read(name) : std::nullopt;
-    if (!text)
-        return {};
-    std::string_view managers = *text;
-    const std::string_view version = TakeVersion(managers);
-    Lines lines(managers);
-    lines.Next();
-    lines.Next();
-    const std::optional<std::string> json = SaveGame::Decrypt(lines.Next().value_or(""), ModeOf(version, true));
-    const Ref<PlayerData> player = Make<PlayerData>();
-    if (!json || !SavedFields::Read(*json, *player))
-        return {};
-    return { NumberIn(*text), player->saveGameCounter, player->saveGameTime };
-}
-
-/// The files themselves tell which is the newest: the preferences may be gone, or older than the last save.
-void FindNewestAutosave()
-{
-    const std::optional<int> remembered = RememberedAutosave();
-    std::optional<int> newest = remembered;
-    Age age = remembered ? ReadAge(*remembered) : Age();
-    if (age.number == 0)
-        age.number = NewestNumber(); // saved by an older game after this one, which left the number as it was
-    for (const int file : AUTOSAVES)
-        if (const Age other = ReadAge(file); other.IsNewerThan(age))
-        {
-            newest = file;
-            age = other;
-        }
-    Engine::Get().preferences.SetInt(NUMBER_PREFERENCE, std::max(age.number, NewestNumber()));
-    if (newest == remembered)
-        return;
-    for (const int file : AUTOSAVES)
-        if (file != *newest)
-            ReadFile(file); // a damaged one may have been newer: it is kept aside, and told
-    RememberAutosave(*newest);
+    if (newest)
+        RememberAutosave(newestFile);
+    return newest;
 }
 
 void TakeRunningGameApart()
@@ -424,10 +353,11 @@ bool SaveGame::Save(int slot, bool forcePushSavegame)
     const int64_t lastSavegameTime = player.lastSavegameTime;
     if (slot == AUTOSAVE)
         player.lastSavegameTime = GameManager::Now();
-    const int file = slot == AUTOSAVE ? NextAutosave() : slot;
-    SaveTrouble& trouble = SaveTrouble::Get();
-    const bool written = !trouble.sparedFiles.contains(file) && Write(file);
-    trouble.NoteSave(written);
+    const std::optional<int> file = slot == AUTOSAVE ? Autosaves::Get().Oldest() : slot;
+    if (!file)
+        Log("Save game failed: all autosaves have changed since the start or can't be read, and are left as they are");
+    const bool written = file && Write(*file);
+    SaveTrouble::Get().NoteSave(written);
     if (!written)
     {
         player.lastSavegameTime = lastSavegameTime;
@@ -438,8 +368,7 @@ bool SaveGame::Save(int slot, bool forcePushSavegame)
     {
         player.lastAutosaveUsedGameTime = player.sessionPlayTime;
         player.requestFasterAutosaveOnCityTab = false;
-        Engine::Get().preferences.SetInt(NUMBER_PREFERENCE, NewestNumber() + 1);
-        RememberAutosave(file);
+        RememberAutosave(*file);
     }
     return true;
 }
@@ -447,6 +376,7 @@ bool SaveGame::Save(int slot, bool forcePushSavegame)
 bool SaveGame::Write(int file)
 {
     GameManager& game = Game();
+    game.playerData->saveGameCounter = Autosaves::Get().HighestNumber(); // and from there it counts on
     game.playerData->PrepareSaveGame();
     game.buildingManager->PrepareSaveGame();
     game.employeeManager->PrepareSaveGame();
@@ -486,31 +416,22 @@ bool SaveGame::Write(int file)
         }
         text += Crypt(*json, json == &jsonPlayerData ? CryptMode::CRYPT : CryptMode::COMPRESS) + "\n";
     }
-    if (file != SAVE_SLOT_1)
-        text += std::to_string(NewestNumber() + 1) + "\n";
-    const bool written = SaveFiles().Write(FileName(file), text);
-    if (!written)
+    if (!SaveFiles().Write(FileName(file), text))
+    {
         Log("Save game failed: " + FileName(file) + " can't be written");
-    return written;
+        return false;
+    }
+    Autosaves::Get().Note(file, text, *game.playerData);
+    return true;
 }
 
 bool SaveGame::Load(int slot)
 {
-    if (slot == AUTOSAVE)
-        FindNewestAutosave();
-    int file = slot == AUTOSAVE ? NewestAutosave() : slot;
-    for (int tries = slot == AUTOSAVE ? AUTOSAVE_FILES : 1; tries > 0; --tries)
-    {
-        if (std::optional<SavedGame> loaded = ReadFile(file))
-        {
-            TakeOver(*loaded);
-            if (slot == AUTOSAVE && file != NewestAutosave())
-                RememberAutosave(file);
-            return true;
-        }
-        file = (file + 4) % FILE_NUMBERS; // the autosave before it
-    }
-    return false;
+    std::optional<SavedGame> loaded = slot == AUTOSAVE ? ReadNewestAutosave() : ReadFile(slot);
+    if (!loaded)
+        return false;
+    TakeOver(*loaded);
+    return true;
 }
 
 std::string SaveGame::Crypt(std::string_view text, CryptMode mode)

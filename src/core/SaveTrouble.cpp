@@ -22,9 +22,8 @@ void SaveTrouble::NoteFileSetAside()
     untold = "SAVE_SET_ASIDE";
 }
 
-void SaveTrouble::NoteFileNotOpened(int file)
+void SaveTrouble::NoteFileNotOpened()
 {
-    sparedFiles.insert(file);
     untold = "SAVE_NOT_OPENED";
 }
 

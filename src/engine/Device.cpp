@@ -97,9 +97,17 @@ void FlushFolderOf(const std::string& path)
     close(file);
 }
 
+/// Somebody may have deleted it since the start. Where the one above it is missing too, its disk has gone.
+void KeepFolderOf(const std::string& path)
+{
+    std::error_code ignored;
+    std::filesystem::create_directory(std::filesystem::path(path).parent_path(), ignored);
+}
+
 bool WriteWhole(const std::string& path, std::string_view content)
 {
     const std::string beside = path + ".new";
+    KeepFolderOf(path);
     if (!WriteAndFlush(beside, content) || std::rename(beside.c_str(), path.c_str()) != 0)
     {
         Log(path + " can't be written: " + Reason());

@@ -137,6 +137,13 @@ TEST_F(NothingLost, ADamagedFileIsToldAndOneThatCantBeOpenedStays)
     Restart();
     game.WaitForText(GetText("SAVE_SET_ASIDE"), 1);
 
+    for (int saves = 0; saves < 2; ++saves)
+        ASSERT_TRUE(SaveGame().Save(SaveGame::AUTOSAVE, true));
+    game.engine->files.Write(SaveGame::FileName(2), "damaged");
+    Restart();
+    game.Seconds(1);
+    EXPECT_FALSE(game.Shows(GetText("SAVE_SET_ASIDE"))) << "The newest town is there";
+
     fs::create_directory(Path("elsewhere"));
     fs::create_symlink(Path("elsewhere"), Path(SaveGame::FileName(2)));
     Restart();

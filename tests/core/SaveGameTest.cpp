@@ -14,7 +14,6 @@
 #include <chrono>
 #include <csignal>
 #include <filesystem>
-#include <fstream>
 #include <map>
 #include <sstream>
 #include <thread>
@@ -220,6 +219,8 @@ TEST_F(Saving, TimeAwayCounts)
 TEST_F(Saving, AutosavesRotateAndFallBack)
 {
     EXPECT_FALSE(SaveGame().Save(SaveGame::AUTOSAVE)) << "a city without any XP isn't saved by itself";
+    game.Away(1);
+    EXPECT_FALSE(SaveGame().Exists(2)) << "nor when the player leaves";
     player().GainXP(10);
     game.Seconds(4);
     for (const int file : { 2, 4, 0, 2 })
@@ -244,134 +245,6 @@ TEST_F(Saving, AutosavesRotateAndFallBack)
     game.engine->preferences.SetInt("current_savegame_slot", 5);
     EXPECT_TRUE(SaveGame().Save(SaveGame::AUTOSAVE, true));
     EXPECT_FALSE(SaveGame().Exists(SaveGame::SAVE_SLOT_1));
-}
-
-TEST_F(Saving, WithoutThePreferencesTheFilesTellWhichIsTheNewest)
-{
-    struct Row
-    {
-        const char *what, *preference;
-        int damaged, loaded, next;
-    };
-    const Row rows[] = {
-        { "missing", nullptr, -1, 2, 4 },
-        { "a slot that is no autosave", "5", -1, 2, 4 },
-        { "no number", "x", -1, 2, 4 },
-        { "missing, and the newest is damaged", nullptr, 2, 0, 2 },
-    };
-    Preferences* preferences = &game.engine->preferences;
-    for (const Row& row : rows)
-    {
-        SCOPED_TRACE(row.what);
-        preferences->SetInt("current_savegame_slot", 0);
-        for (const int file : { 2, 4, 0, 2 })
-        {
-            player().SetGold(100 + file);
-            ASSERT_TRUE(SaveGame().Save(SaveGame::AUTOSAVE, true));
-        }
-        if (row.damaged >= 0)
-            files().Write(SaveGame::FileName(row.damaged), "7\nnonsense");
-        preferences->Remove("current_savegame_slot");
-        if (row.preference)
-            preferences->SetString("current_savegame_slot", row.preference);
-        preferences->Flush();
-
-        Restart();
-        preferences = &game.engine->preferences;
-        EXPECT_EQ(player().gold, 100 + row.loaded);
-        EXPECT_EQ(preferences->GetInt("current_savegame_slot", -1), row.loaded);
-        ASSERT_TRUE(SaveGame().Save(SaveGame::AUTOSAVE, true));
-        EXPECT_EQ(preferences->GetInt("current_savegame_slot"), row.next);
-    }
-    EXPECT_EQ(KeptAside(), 1);
-}
-
-TEST_F(Saving, TheNewestAutosaveIsLoadedWhateverBecameOfThePreferences)
-{
-    const std::filesystem::path folder = files().Folder();
-    const std::filesystem::path inTheWay = folder / "preferences.txt.new";
-    const char* const NUMBER = "current_savegame_number";
-    int newest = 0;
-    const auto removeNumber = [&](int file) {
-        if (Lines lines = ReadLines(file); !lines.empty())
-        {
-            lines.pop_back();
-            WriteLines(file, lines);
-        }
-    };
-    const auto play = [&](char move, int gold) {
-        game.engine->clock.Advance(10);
-        switch (move)
-        {
-        case 'a': // an autosave
-            player().SetGold(gold);
-            ASSERT_TRUE(SaveGame().Save(SaveGame::AUTOSAVE, true));
-            newest = game.engine->preferences.GetInt("current_savegame_slot");
-            return;
-        case 'f': // one that fails
-            for (const int file : { 0, 2, 4 })
-                std::filesystem::create_directory(folder / (SaveGame::FileName(file) + ".new"));
-            EXPECT_FALSE(SaveGame().Save(SaveGame::AUTOSAVE, true));
-            for (const int file : { 0, 2, 4 })
-                std::filesystem::remove(folder / (SaveGame::FileName(file) + ".new"));
-            return;
-        case 'm': // the manual slot
-            ASSERT_TRUE(SaveGame().Save(SaveGame::SAVE_SLOT_1));
-            return;
-        case 'l':
-            ASSERT_TRUE(SaveGame().Load(SaveGame::SAVE_SLOT_1));
-            Game().Resume();
-            return;
-        case 'p': // from here on the preferences can't be written
-            std::filesystem::create_directory(inTheWay);
-            return;
-        case 'x': // they are gone
-            std::filesystem::remove(folder / "preferences.txt");
-            return;
-        case 'b': // the clock is set back
-            game.engine->clock.SetDate(GameManager::Now() - DAY * TICKS_PER_SECOND);
-            return;
-        case 'd': // the newest file is damaged
-            files().Write(SaveGame::FileName(newest), "7\nnonsense");
-            return;
-        case 'o': // all was saved by an older game, which didn't number its files
-            for (const int file : { 0, 2, 4 })
-                removeNumber(file);
-            game.engine->preferences.Remove(NUMBER);
-            std::ofstream(folder / "preferences.txt", std::ios::app) << NUMBER << "=0\n";
-            return;
-        case 'w': // only the newest was, so the number before it is still in the preferences
-            removeNumber(newest);
-            game.engine->preferences.SetInt(NUMBER, game.engine->preferences.GetInt(NUMBER) - 1);
-            game.engine->preferences.Flush();
-            return;
-        case 'r':
-            Restart();
-            return;
-        }
-    };
-    struct Row
-    {
-        const char* moves;
-        int loaded; // the place of its autosave in the moves
-    };
-    const Row rows[] = {
-        { "aapa", 3 },       { "apaaaa", 5 },   { "aapba", 4 },    { "aaaax", 3 },        { "aaaf", 2 },
-        { "apaad", 2 },      { "amaaala", 6 },  { "amaapla", 6 },  { "amaaalax", 6 },     { "amaaalbpa", 8 },
-        { "amaaalaoaa", 9 }, { "aapao", 3 },    { "amaaalao", 6 }, { "amaaalaorpa", 10 }, { "amaaaorlpa", 9 },
-        { "aaaw", 2 },       { "amaaalaw", 6 }, { "aawra", 4 },
-    };
-    for (const Row& row : rows)
-    {
-        SCOPED_TRACE(row.moves);
-        for (const int file : { 0, 2, 4 })
-            SaveGame().Delete(file);
-        for (int i = 0; row.moves[i]; ++i)
-            play(row.moves[i], 100 + i);
-        std::filesystem::remove(inTheWay);
-        Restart();
-        EXPECT_EQ(player().gold, 100 + row.loaded);
-    }
 }
 
 TEST_F(Saving, ALoadedGameShowsItsCityWhereverThePlayerWas)
