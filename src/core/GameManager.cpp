@@ -51,6 +51,15 @@ void SaveRunningTown()
         SaveGame().Save(SaveGame::AUTOSAVE);
 }
 
+/// Who leaves may just have done something, so an autosave is due however short ago the last one was.
+void SaveBeforeLeaving()
+{
+    PlayerData& player = *Game().playerData;
+    if (player.sessionPlayTime > player.lastAutosaveUsedGameTime)
+        player.lastAutosaveUsedGameTime = player.sessionPlayTime - Game().edition.AUTOSAVE_INTERVAL;
+    SaveGame().Save(SaveGame::AUTOSAVE);
+}
+
 /// Double gold that ran out during the absence doubles only its share of what came in. Returns by how much the purse
 /// grew: there are bonuses, and a full one takes no more.
 int AddGoldEarnedAway(int gold, float seconds)
@@ -360,7 +369,7 @@ void GameManager::CloseApplication()
     if (resetTutorialAtRestart)
         return DeleteAutosaves();
     if (playerData)
-        SaveGame().Save(SaveGame::AUTOSAVE);
+        SaveBeforeLeaving();
     if (SaveTrouble::Get().lastSaveFailed)
         Engine::Get().exitStatus = 1;
     if (notificationManager)
@@ -377,7 +386,7 @@ void GameManager::HandlePauseApplication(bool paused)
         if (resetTutorialAtRestart)
             DeleteAutosaves();
         else
-            SaveGame().Save(SaveGame::AUTOSAVE);
+            SaveBeforeLeaving();
     }
     else
     {

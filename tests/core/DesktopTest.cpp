@@ -58,6 +58,21 @@ TEST_F(NothingLost, ASignalToEndSaves)
     EXPECT_EQ(Player().unicornFood, 7);
 }
 
+TEST_F(NothingLost, LeavingSavesHoweverShortAgoTheLastAutosaveWas)
+{
+    for (const bool closes : { false, true })
+    {
+        game.Seconds(4);
+        ASSERT_TRUE(SaveGame().Save(SaveGame::AUTOSAVE));
+        Player().unicornFood += 7;
+        const int food = Player().unicornFood;
+        game.Seconds(1);
+        closes ? game.Close() : game.Away(1);
+        Restart();
+        EXPECT_EQ(Player().unicornFood, food) << closes;
+    }
+}
+
 TEST_F(NothingLost, ARunOfManyDaysStillSaves)
 {
     Player().totalPlayTime = Player().sessionPlayTime = Player().lastAutosaveUsedGameTime = 600'000;
