@@ -1,4 +1,5 @@
 #include "core/Loader.h"
+#include "core/SaveTrouble.h"
 #include "engine/Engine.h"
 #include "engine/Errands.h"
 
@@ -14,6 +15,15 @@ void TellDesktop(const StartOptions& options, const std::string& trouble)
     if (options.mode == RunMode::WINDOW && !isatty(STDERR_FILENO) && !FindProgram("notify-send").empty())
         Errands().Run({ "notify-send", "--app-name=Tarnwick", "--", "Tarnwick", trouble });
 }
+
+/// What there is to tell once the window has closed; nothing when all went well.
+std::string Play(const StartOptions& options)
+{
+    Engine engine(options);
+    StartGame(engine);
+    engine.Run();
+    return SaveTrouble::Get().LastWords();
+}
 }
 
 int main(int count, char** arguments)
@@ -26,17 +36,18 @@ int main(int count, char** arguments)
         Log(mistake + "\n--help shows what there is.");
         return 2;
     }
+    std::string trouble;
     try
     {
-        Engine engine(options);
-        StartGame(engine);
-        engine.Run();
-        return engine.exitStatus;
+        trouble = Play(options);
     }
     catch (const std::exception& error)
     {
-        Log(error.what());
-        TellDesktop(options, error.what());
-        return 1;
+        trouble = error.what();
     }
+    if (trouble.empty())
+        return 0;
+    Log(trouble);
+    TellDesktop(options, trouble);
+    return 1;
 }

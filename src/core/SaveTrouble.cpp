@@ -1,6 +1,8 @@
 #include "core/SaveTrouble.h"
 
 #include "core/GameManager.h"
+#include "core/LocalizationManager.h"
+#include "engine/Engine.h"
 #include "ui/toolkit/InfoTouchText.h"
 
 SaveTrouble& SaveTrouble::Get()
@@ -25,6 +27,11 @@ void SaveTrouble::NoteFileSetAside()
 void SaveTrouble::NoteFileNotOpened()
 {
     untold = "SAVE_NOT_OPENED";
+}
+
+std::string SaveTrouble::LastWords() const
+{
+    return Engine::Get().exitStatus == 0 ? std::string() : GetText("SAVE_FAILED");
 }
 
 void SaveTrouble::OnStep(float)

@@ -16,6 +16,9 @@ public:
     void NoteFileSetAside();
     void NoteFileNotOpened();
 
+    /// For after the window has closed: that the town wasn't saved at the end, or nothing.
+    std::string LastWords() const;
+
     void OnStep(float seconds) override;
 
 private:

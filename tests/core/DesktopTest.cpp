@@ -3,6 +3,7 @@
 #include "core/player/Offer.h"
 #include "core/player/PlayerData.h"
 #include "core/SaveGame.h"
+#include "core/SaveTrouble.h"
 #include "employees/EmployeeManager.h"
 #include "employees/Skill.h"
 #include "heroes/HeroManager.h"
@@ -131,6 +132,7 @@ TEST_F(NothingLost, AFailedSaveIsTold)
     game.WaitForText(GetText("SAVE_FAILED"), 1);
     game.Close();
     EXPECT_NE(game.engine->exitStatus, 0);
+    EXPECT_EQ(SaveTrouble::Get().LastWords(), GetText("SAVE_FAILED"));
 }
 
 TEST_F(NothingLost, AFailedSaveIsTriedAgainFiveMinutesLater)
