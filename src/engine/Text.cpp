@@ -49,7 +49,8 @@ struct TextRenderer::Data
         if (!stale)
             return layout;
         em = std::max(fontSize, 0.0f) * UNITS_PER_FONT_SIZE;
-        layout = TextLayout::Make(Engine::Get().fonts, text, em > 0.0f ? containerWidth / em : 0.0f);
+        layout = TextLayout::Make(Engine::Get().fonts, text, em > 0.0f ? containerWidth / em : 0.0f,
+                                  align == TextAlign::CENTER);
         const float width = layout.Width() * em;
         if (containerWidth <= 0.0f && maxWidth > 0.0f && width > maxWidth)
             em *= maxWidth / width;
@@ -92,7 +93,7 @@ void TextRenderer::SetPivot(TextPivot pivot)
 }
 void TextRenderer::SetAlign(TextAlign align)
 {
-    data->align = align;
+    data->Set(data->align, align);
 }
 void TextRenderer::SetContainerWidth(float width)
 {

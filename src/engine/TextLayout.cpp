@@ -2,6 +2,7 @@
 #include "engine/Utf8.h"
 
 #include <algorithm>
+#include <span>
 #include <string>
 
 namespace
@@ -9,11 +10,14 @@ namespace
 struct Character
 {
     char32_t code;
+    Glyph glyph;
     /// Inside <nobr>: no break between this one and the next.
     bool holdsNext;
 };
 
-std::vector<Character> Read(std::string_view text)
+using Characters = std::span<const Character>;
+
+std::vector<Character> Read(FontStore& fonts, std::string_view text)
 {
     std::vector<Character> characters;
     bool holds = false;
@@ -33,9 +37,9 @@ std::vector<Character> Read(std::string_view text)
                 characters.back().holdsNext = false;
         }
         else if (skip("<br>") || skip("<br/>"))
-            characters.push_back({ U'\n', false });
+            characters.push_back({ U'\n', {}, false });
         else if (const char32_t code = TakeCharacter(text); code != U'\r')
-            characters.push_back({ code, holds });
+            characters.push_back({ code, fonts.Find(code), holds });
     }
     return characters;
 }
@@ -63,6 +67,75 @@ bool MayBreakBetween(const Character& before, const Character& after)
         return false;
     return IsChinese(before.code) || IsChinese(after.code);
 }
+
+/// How many characters stand in the first line of a paragraph.
+size_t LengthOfLine(Characters paragraph, float widthLimit)
+{
+    size_t lastBreak = 0;
+    float width = 0.0f;
+    for (size_t i = 0; i < paragraph.size(); ++i)
+    {
+        width += paragraph[i].glyph.advance;
+        if (i == 0)
+            continue;
+        if (MayBreakBetween(paragraph[i - 1], paragraph[i]))
+            lastBreak = i;
+        const bool tooWide = widthLimit > 0.0f && width > widthLimit + 0.001f && paragraph[i].code != U' ';
+        if (!tooWide)
+            continue;
+        // A word wider than a whole line is broken where the line ends.
+        if (lastBreak == 0 && !paragraph[i - 1].holdsNext)
+            lastBreak = i;
+        if (lastBreak > 0)
+            return lastBreak;
+    }
+    return paragraph.size();
+}
+
+std::vector<Characters> BreakLines(Characters paragraph, float widthLimit)
+{
+    std::vector<Characters> lines;
+    for (;;)
+    {
+        Characters& line = lines.emplace_back(paragraph.first(LengthOfLine(paragraph, widthLimit)));
+        paragraph = paragraph.subspan(line.size());
+        if (paragraph.empty())
+            return lines;
+        while (line.size() > 1 && line.back().code == U' ')
+            line = line.first(line.size() - 1);
+    }
+}
+
+float WidthOfLongestWord(Characters paragraph)
+{
+    float longest = 0.0f, width = 0.0f;
+    for (size_t i = 0; i < paragraph.size(); ++i)
+    {
+        if (i > 0 && MayBreakBetween(paragraph[i - 1], paragraph[i]))
+            width = 0.0f;
+        width += paragraph[i].glyph.advance;
+        longest = std::max(longest, width);
+    }
+    return longest;
+}
+
+/// Within the narrowest limit that takes no further line and breaks no word, all lines are about equally long.
+std::vector<Characters> BreakEvenly(Characters paragraph, float widthLimit)
+{
+    constexpr float CLOSE_ENOUGH = 0.2f;
+    std::vector<Characters> lines = BreakLines(paragraph, widthLimit);
+    float tooNarrow = lines.size() > 1 ? WidthOfLongestWord(paragraph) : widthLimit;
+    while (widthLimit - tooNarrow > CLOSE_ENOUGH)
+    {
+        const float middle = (tooNarrow + widthLimit) / 2.0f;
+        std::vector<Characters> narrower = BreakLines(paragraph, middle);
+        const bool fits = narrower.size() == lines.size();
+        (fits ? widthLimit : tooNarrow) = middle;
+        if (fits)
+            lines = std::move(narrower);
+    }
+    return lines;
+}
 }
 
 float TextLayout::Width() const
@@ -73,49 +146,25 @@ float TextLayout::Width() const
     return width;
 }
 
-TextLayout TextLayout::Make(FontStore& fonts, std::string_view text, float widthLimit)
+TextLayout TextLayout::Make(FontStore& fonts, std::string_view text, float widthLimit, bool balanced)
 {
-    const std::vector<Character> characters = Read(text);
+    const std::vector<Character> characters = Read(fonts, text);
     TextLayout layout;
-
-    const auto addLine = [&](size_t from, size_t to, bool broken) {
-        while (broken && to > from + 1 && characters[to - 1].code == U' ')
-            --to;
-        Line& line = layout.lines.emplace_back();
-        for (size_t i = from; i < to; ++i)
-        {
-            const Glyph& glyph = fonts.Find(characters[i].code);
-            line.glyphs.push_back({ glyph, line.width });
-            line.width += glyph.advance;
-        }
-    };
-
-    size_t start = 0, lastBreak = 0;
-    float width = 0.0f;
-    for (size_t i = 0; i < characters.size(); ++i)
+    for (Characters rest = characters;;)
     {
-        if (characters[i].code == U'\n')
+        const Characters paragraph(rest.begin(), std::ranges::find(rest, U'\n', &Character::code));
+        for (const Characters& words :
+             balanced ? BreakEvenly(paragraph, widthLimit) : BreakLines(paragraph, widthLimit))
         {
-            addLine(start, i, false);
-            start = lastBreak = i + 1;
-            width = 0.0f;
-            continue;
+            Line& line = layout.lines.emplace_back();
+            for (const Character& character : words)
+            {
+                line.glyphs.push_back({ character.glyph, line.width });
+                line.width += character.glyph.advance;
+            }
         }
-        if (i > start && MayBreakBetween(characters[i - 1], characters[i]))
-            lastBreak = i;
-        width += fonts.Find(characters[i].code).advance;
-        const bool tooWide = widthLimit > 0.0f && width > widthLimit + 0.001f && characters[i].code != U' ';
-        if (!tooWide || i == start)
-            continue;
-        // A word wider than a whole line is broken where the line ends.
-        if (lastBreak == start && !characters[i - 1].holdsNext)
-            lastBreak = i;
-        if (lastBreak == start)
-            continue;
-        addLine(start, lastBreak, true);
-        start = i = lastBreak;
-        width = fonts.Find(characters[i].code).advance;
+        if (paragraph.size() == rest.size())
+            return layout;
+        rest = rest.subspan(paragraph.size() + 1);
     }
-    addLine(start, characters.size(), false);
-    return layout;
 }

@@ -29,6 +29,7 @@ struct TextLayout
     float Height() const { return static_cast<float>(lines.size()) * LINE_HEIGHT; }
 
     /// Breaks at "\n" and <br>, and where a line would be wider than the limit (em, 0: none), but never inside
-    /// <nobr>...</nobr>. The blanks at which a line is broken hang over its end and don't count.
-    static TextLayout Make(FontStore& fonts, std::string_view text, float widthLimit);
+    /// <nobr>...</nobr>. The blanks at which a line is broken hang over its end and don't count. Balanced, the lines of
+    /// a paragraph become about equally long, so that no word stands alone in the last one.
+    static TextLayout Make(FontStore& fonts, std::string_view text, float widthLimit, bool balanced = false);
 };

@@ -19,10 +19,11 @@ float Measure(std::string_view text)
 }
 
 /// Glyphs a line: enough to see where it was broken.
-std::string LineLengths(std::string_view text, std::string_view limit)
+std::string LineLengths(std::string_view text, std::string_view limit, bool balanced = false)
 {
     std::string lengths;
-    for (const TextLayout::Line& line : TextLayout::Make(Fonts(), text, limit.empty() ? 0.0f : Measure(limit)).lines)
+    const float widthLimit = limit.empty() ? 0.0f : Measure(limit);
+    for (const TextLayout::Line& line : TextLayout::Make(Fonts(), text, widthLimit, balanced).lines)
         lengths += (lengths.empty() ? "" : " ") + std::to_string(line.glyphs.size());
     return lengths;
 }
@@ -49,6 +50,23 @@ TEST(Text, BreaksLinesWhereReadersExpectIt)
     };
     for (const auto& [text, limit, lengths] : cases)
         EXPECT_EQ(LineLengths(text, limit), lengths) << text << " / " << limit;
+}
+
+TEST(Text, LeavesNoWordAloneInTheLastOfCentredLines)
+{
+    const struct
+    {
+        const char *text, *limit, *lengths;
+    } cases[] = {
+        { "one two three", "one two three four", "13" },
+        { "one two three four", "one two three", "7 10" },
+        { "one two three<br>five six seven eight", "five six seven eigh", "13 8 11" },
+        { "my unbreakable word", "unbreakable", "2 11 4" },
+        { "one two <nobr>three four</nobr>", "one two three", "7 10" },
+        { "获得金币和经验", "获得金币和经", "4 3" },
+    };
+    for (const auto& [text, limit, lengths] : cases)
+        EXPECT_EQ(LineLengths(text, limit, true), lengths) << text << " / " << limit;
 }
 
 TEST(Text, MeasuresWithTheRealFonts)
@@ -91,4 +109,10 @@ TEST(Text, StandsAtItsPivotAndShrinksToFit)
     text.SetContainerWidth(width / 2.0f);
     EXPECT_EQ(text.BoxWidth(), width / 2.0f);
     EXPECT_GT(text.Height() * 12.0f, 1.5f * 84.0f * TextLayout::LINE_HEIGHT) << "more than one line";
+
+    text.SetText("one two three four");
+    text.SetContainerWidth(0.1f * text.GetFontSize() * Measure("one two three"));
+    const float centred = text.Width();
+    text.SetAlign(TextAlign::LEFT);
+    EXPECT_GT(text.Width(), centred) << "Only centred lines become equally long";
 }
