@@ -297,6 +297,22 @@ TEST_F(HeroesInTown, AreFetchedByTheUnicornAndChosenOnTheBoard)
     EXPECT_TRUE(PlayUntil([&] { return !unicorn.returning && Game().playerData->unicornAvailable; }, 10.0f));
 }
 
+TEST_F(HeroesInTown, CanAllBeSentAwayByAButtonThatSlidesIn)
+{
+    BuildingManager& buildings = *Game().buildingManager;
+    buildings.CreateBuilding(3.0f, 6.0f, BuildingType::CASTLE, 0, true);
+    buildings.buildingList.back()->ReplaceEmployee(
+        Game().employeeManager->FindEmployeeById(EmployeeManager::ROYAL_CAT_LADY), 0);
+    Game().requestHeroSelectOverlay = true;
+    game.Steps(1);
+    ASSERT_TRUE(Game().showHeroSelectOverlay);
+    EXPECT_FALSE(game.Shows(GetText("REJECT_HEROES"))) << "It flashes before it slides in";
+    game.Seconds(1.0f);
+    game.TapText(GetText("REJECT_HEROES"));
+    EXPECT_TRUE(PlayUntil([] { return !Game().showHeroSelectOverlay; }, 5.0f));
+    EXPECT_TRUE(Heroes().heroList.empty() && Heroes().spawningQueue.empty());
+}
+
 TEST_F(HeroesInTown, SuperVillainsComeThreeTimesACycle)
 {
     PlayerData& player = *Game().playerData;

@@ -178,6 +178,14 @@ void HeroSelectOverlay::AddRejectButton()
     rejectButton->AddSwitchableComponent(bar.sceneObject);
     rejectButton->SetClickEvent(GAME_EVENT_REJECT_HERO);
     ShowRejectTime();
+    PlaceRejectButton();
+}
+
+/// It slides in from beside the screen, together with the header.
+void HeroSelectOverlay::PlaceRejectButton()
+{
+    const float offset = -1.1f * screenWidth * std::max(0.9f - headerBarAlpha, 0.0f);
+    rejectButton->sceneObject->SetPosition(rejectButtonPlace.x + offset, rejectButtonPlace.y, -0.1f);
 }
 
 void HeroSelectOverlay::ShowRejectTime()
@@ -269,9 +277,7 @@ void HeroSelectOverlay::WarnOfTimedQuests(float seconds)
 void HeroSelectOverlay::UpdateRejectButton(float seconds)
 {
     constexpr float BOARD_OPEN_LONG = 5.0f, DRAIN = 10.0f;
-    const float offset = -1.1f * screenWidth * std::max(0.9f - headerBarAlpha, 0.0f);
-    rejectButton->sceneObject->SetPosition(rejectButtonPlace.x + offset, rejectButtonPlace.y, -0.1f);
-
+    PlaceRejectButton();
     const float timer = Game().playerData->rejectHeroesTimer;
     QuestManager* quests = Game().questManager;
     if (quests->stopQuestTimeActive && timePassed > BOARD_OPEN_LONG && timer > 0.0f)

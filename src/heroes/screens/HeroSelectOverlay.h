@@ -74,6 +74,7 @@ private:
     void WarnOfTimedQuests(float seconds);
     void UpdateRejectButton(float seconds);
     void ShowRejectTime();
+    void PlaceRejectButton();
     void LetCardsIn(float seconds);
     void MoveCard(Card& card, float seconds);
     void PlaceCard(Card& card);
