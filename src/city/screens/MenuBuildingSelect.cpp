@@ -10,6 +10,7 @@
 #include "tutorial/HintManager.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/hud/HUDManager.h"
+#include "ui/toolkit/ItemSlot.h"
 #include "ui/toolkit/Toolkit.h"
 
 #include <algorithm>
@@ -227,6 +228,10 @@ private:
         itemList->Fill<ItemBuildingSelect>(choices, [&](ItemBuildingSelect& tile, const Ref<BuildingData>& choice) {
             tile.Create(choice, size, size, TouchZ(), false);
         });
+        constexpr float QUIET = 0.3f; // or a dozen empty cells drown the one building of a new town
+        for (const ComponentBaseItemList::BaseItemStruct& cell : itemList->itemList)
+            if (!cell.item)
+                cell.slot->Get<ItemSlot>()->SetOpacity(QUIET);
     }
 
     /// The last gift, unless it stands before the first type that can still be built.

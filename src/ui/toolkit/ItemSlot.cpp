@@ -81,6 +81,12 @@ void ItemSlot::SetSprite(int variation)
         slotItem->SetVariation(variation);
 }
 
+void ItemSlot::SetOpacity(float alpha)
+{
+    if (slotItem)
+        slotItem->SetOpacity(alpha);
+}
+
 void ItemSlot::OnTouchHold()
 {
     onTouchCount = 2;

@@ -20,6 +20,7 @@ public:
     /// Sprites below "GFX/HUD/"; an empty name shows none.
     void Create(float w, float h, const std::vector<std::string>& sprites);
     void SetSprite(int variation);
+    void SetOpacity(float alpha);
     void OnTouchHold();
     void OnStep(float seconds) override;
 
