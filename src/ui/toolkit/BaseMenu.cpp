@@ -157,6 +157,7 @@ void ScrollableMenu::Create(float touchZ)
     BaseMenu::Create(touchZ);
     width = ScreenWidth();
     contentHolder = EmptyAt(sceneObject, { 0.0f, 0.0f, MENU_Z });
+    AddBoards();
     constexpr float SOFT_EDGE = 2.0f; // lies beyond the screen, or what has scrolled away would show through it
     hudOverlayBar =
         BarAt(sceneObject, { 0.0f, 0.0f, HUD_MASK_Z }, "HUD/default_brown_bar", width, upperHudHeight + SOFT_EDGE)
@@ -169,6 +170,23 @@ void ScrollableMenu::Create(float touchZ)
 
     RegisterTouch();
     InitComponents();
+}
+
+/// A wall of wood behind the boxes. Every second piece is mirrored, or its knots would stand in rows.
+void ScrollableMenu::AddBoards()
+{
+    constexpr Color SHADE{ 0.37f, 0.4f, 0.47f, 0.6f }; // on average as dark as the background
+    bool mirrored = false;
+    for (float y = 0.0f; y > upperHudHeight - ScreenHeight(); mirrored = !mirrored)
+    {
+        SpriteRenderer& boards = SpriteAt(sceneObject, {}, "GFX/HUD/hud_texture_wood1_512x256");
+        const float size = width / boards.NativeWidth();
+        y -= size * boards.NativeHeight();
+        boards.sceneObject->SetPosition(mirrored ? width : 0.0f, y, MENU_Z + 1.0f);
+        boards.sceneObject->SetScale(size);
+        boards.sceneObject->SetTurn(mirrored ? 180.0f : 0.0f);
+        boards.color = SHADE;
+    }
 }
 
 void ScrollableMenu::RegisterTouch()

@@ -117,6 +117,7 @@ public:
     float scrollSpeed = 0.0f; // pixels a step
 
 private:
+    void AddBoards();
     void RegisterTouch();
 
     int lastGesture = 0;
