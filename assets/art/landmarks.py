@@ -420,7 +420,10 @@ def firepit(c):
     nature.rock(c, -94, 2, .5, rock)
 
 
-# Ruins
+# Ruins: the same in every season, so what grows there is withered
+
+STRAW, IVY = '#d3b56a', '#a3a055'
+
 
 def ruin_wall(c, points, stone, x, y, w, h):
     c.shape(poly(points, 3), stone, lambda: masonry(c, x, y, w, h, stone, 15), shade=6)
@@ -429,7 +432,7 @@ def ruin_wall(c, points, stone, x, y, w, h):
 def grassy(c, x, y, k=1):
     with c.at(x, y, k):
         for q, h, t in ((-9, 16, -6), (-3, 22, -2), (4, 20, 4), (10, 13, 8)):
-            c.shape(tube([(q*.5, 0), (q*.8, -h*.5), (q+t, -h)], [3, 2.4, 0]), LEAF if not c.snow else '#a8cdbb', line=1.2, shade=1)
+            c.shape(tube([(q*.5, 0), (q*.8, -h*.5), (q+t, -h)], [3, 2.4, 0]), STRAW, line=1.2, shade=1)
 
 
 def ruin1(c):
@@ -439,11 +442,10 @@ def ruin1(c):
         for x, y, w in ((-66, -64, 28), (30, -42, 32), (-94, -44, 22)):
             snow(c, [(x, y), (x+w, y)], 7)
     for x, y, k in ((-52, 2, .72), (40, 3, .8), (78, 3, .55), (-84, 3, .5)):
-        nature.rock(c, x, y, k, stone, LEAF)
+        nature.rock(c, x, y, k, stone)
     for x in (-24, 8, 60, -70, 92):
         grassy(c, x, 2)
-    vine(c, [(-84, -42), (-78, -24), (-86, -6)])
-    nature.flowers(c, 14, 3, .6)
+    vine(c, [(-84, -42), (-78, -24), (-86, -6)], IVY)
 
 
 def ruin2(c):
@@ -461,10 +463,10 @@ def ruin2(c):
         c.shape(limb(70, 0, 5, 34, -74, 5), BEAM)
         c.shape(limb(24, 0, 4.5, 92, -36, 4.5), WOOD)
     for x, k in ((54, .7), (86, .5), (-92, .5)):
-        nature.rock(c, x, 3, k, STONE, LEAF)
+        nature.rock(c, x, 3, k, STONE)
     for x in (34, -50, -14, 72):
         grassy(c, x, 3, .9)
-    vine(c, [(-84, -2), (-78, -36), (-88, -66), (-80, -96)], blossom='#ffc4dc')
+    vine(c, [(-84, -2), (-78, -36), (-88, -66), (-80, -96)], IVY)
 
 
 def ruin3(c):
@@ -495,7 +497,7 @@ def ruin4(c):
             c.shape(poly([(-22, 0), (-20, -92), (-8, -102), (4, -92), (14, -106), (21, -92), (23, 0)], 2), stone, lambda: [c.stroke([(x, -110, 0), (x, 0, 0)], dark(stone, .5), 2.4, .6) for x in (-11, 0, 11)])
             c.shape(rect(-28, -16, 56, 13, 3), lite(stone, .2))
             snow(c, [(-20, -92), (-8, -102), (4, -93), (14, -106), (21, -93)], 8)
-        vine(c, [(20, -2), (10, -30), (-16, -44), (14, -66), (6, -92)], LEAF, '#ffe066')
+        vine(c, [(20, -2), (10, -30), (-16, -44), (14, -66), (6, -92)], IVY)
     with c.at(52, -8, turn=82), c.thing():
         c.shape(poly([(-17, 22), (-17, -34), (17, -34), (17, 22)], 2), stone, lambda: [c.stroke([(x, -36, 0), (x, 24, 0)], dark(stone, .5), 2.2, .6) for x in (-8, 2, 10)])
         c.shape(ellipse(0, -34, 17, 6), lite(stone, .3), line=1.8)
@@ -503,7 +505,6 @@ def ruin4(c):
         c.shape(poly([(-26, 2), (-22, -18), (20, -24), (28, 2)], 3), lite(stone, .1))
     for x in (-88, -40, 22, 90):
         grassy(c, x, 3)
-    nature.flowers(c, 2, 3, .7)
 
 
 def patch(c, earth, grey=False, white=False, middle=.55, tall=.8):
