@@ -596,7 +596,10 @@ def blue_shadow(c, p, t):
 
 
 def nose_scar(c, p, t):
-    c.stroke([(t*1.2-24, -44), (t*1.2, -40), (t*1.2+24, -46)], '#c8506a', 4.4)
+    x = t*1.2
+    c.stroke([(x-10, -47, 0), (x+15, -36, 0)], '#c8506a', 4)
+    for q, y in ((-1, -43), (8, -39)):
+        c.stroke([(x+q+2, y-5, 0), (x+q-2, y+5, 0)], '#c8506a', 2.6)
 
 
 def half_mask(c, p, t, col=WHITE):
