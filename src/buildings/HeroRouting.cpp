@@ -70,7 +70,15 @@ float Appeal(const BuildingData& building, HeroData* hero)
     return value;
 }
 
-/// While the tutorial teaches fighting, every hero wants to fight and is fit for it.
+/// Fights are what the task is about, or what makes room for it: nothing else empties a dungeon.
+bool NeedsFights(const QuestTask& task)
+{
+    return task.questKind == QuestKind::DEFEAT_NUMBER || task.questKind == QuestKind::FIND_LOOT_NUMBER ||
+           (task.questKind == QuestKind::PUT_INTO_DUNGEON &&
+            Game().buildingManager->CheckForFullInventory(BuildingType::DUNGEON_1));
+}
+
+/// While the tutorial needs fights, every hero wants to fight and is fit for it.
 void FollowTutorial(HeroData& hero)
 {
     const GameManager& game = Game();
@@ -78,7 +86,7 @@ void FollowTutorial(HeroData& hero)
         return;
     const QuestData* quest = game.questManager->GetTutorialQuestRunning();
     const QuestTask* task = quest ? quest->GetFirstUnsolvedTask() : nullptr;
-    if (!task || (task->questKind != QuestKind::DEFEAT_NUMBER && task->questKind != QuestKind::FIND_LOOT_NUMBER))
+    if (!task || !NeedsFights(*task))
         return;
     NeedOf fight(hero, HeroNeed::MONSTER);
     fight.count = std::max(fight.count, 1);

@@ -57,7 +57,7 @@ public:
         return nullptr;
     }
 
-    InventoryItemData* Stock(BuildingData* building, InventoryItem kind, int level = 5, int pieces = 1)
+    static InventoryItemData* Stock(BuildingData* building, InventoryItem kind, int level = 5, int pieces = 1)
     {
         const Ref<InventoryItemData> item = Make<InventoryItemData>();
         item->Create(kind, nullptr, level, InventoryItemData::GetPriceForLevel(kind, level),

@@ -1,5 +1,5 @@
-#include "buildings/BuildingManager.h"
-#include "employees/EmployeeManager.h"
+#include "buildings/Town.h"
+#include "heroes/HeroFactory.h"
 #include "items/TreasureData.h"
 #include "quests/QuestHelp.h"
 #include "tutorial/screens/TutorialDialog.h"
@@ -61,6 +61,15 @@ struct GameAtStep : LoadedGame
         HearOut(*this);
         Seconds(1);
         return Quests().GetTutorialQuestRunning();
+    }
+
+    /// What comes before "Put 6 pieces of loot into the dungeon" is done.
+    void AskForLoot()
+    {
+        const QuestData& mission = *GetMission();
+        for (int before = 0; before < 4; ++before)
+            mission.GetTask(before)->isSolved = true;
+        Steps(2);
     }
 };
 
@@ -175,6 +184,24 @@ TEST(Tutorial, TheHandFollowsTheTasksAndGoesWhenItIsUnderstood)
     {
         EXPECT_EQ(hasHand(), stays);
         Tutorial().RemoveTutorialPointer(TutorialPointer::POINT_TO_POTION_SHOP_PRODUCE);
+    }
+}
+
+TEST(Tutorial, HeroesMakeRoomForWhatIsAskedFor)
+{
+    for (const InventoryItem tooMany : { InventoryItem::MONSTER_GOBLIN, InventoryItem::JUNK_GOBLET })
+    {
+        GameAtStep game(TUTORIAL_BUILD_JUNK_FACTORY);
+        game.AskForLoot();
+        BuildingData* dungeon = Game().buildingManager->GetBuildingByType(DUNGEON_1);
+        while (!dungeon->IsFull())
+            Town::Stock(dungeon, tooMany, 1);
+        const Ref<HeroData> hero = HeroFactory().CreateHero();
+        NeedOf(*hero, HeroNeed::MONSTER).Clear();
+        Game().heroManager->SpawnHero(hero);
+        for (int seconds = 0; seconds < 180 && dungeon->IsFull(); ++seconds)
+            game.Steps(4, 0.25f);
+        EXPECT_FALSE(dungeon->IsFull());
     }
 }
 
