@@ -5,6 +5,7 @@
 #include "heroes/HeroData.h"
 #include "items/InventoryItemData.h"
 #include "quests/QuestManager.h"
+#include "tutorial/TutorialManager.h"
 
 #include <algorithm>
 
@@ -143,8 +144,9 @@ void HeroData::UpdateNeedsByGoldCheck()
 
 void HeroData::UpdateNeedsByFailCheck()
 {
+    // In a young town heroes never give up, unless the tutorial waits for them to spend their gold on something else.
     const int cityLevel = Game().playerData->cityLevel;
-    if (cityLevel < 3)
+    if (cityLevel < 3 && Game().tutorialManager->GetCurrentTutorialEvent() != TutorialEvent::TUTORIAL_EARN_GOLD)
         return;
     for (int need = 0; need < static_cast<int>(needs.size()); ++need)
         if (needFails[need] >= GetFailLimit(cityLevel))

@@ -5,6 +5,7 @@
 #include "heroes/HeroManager.h"
 #include "shop/VIPData.h"
 #include "support/LoadedGame.h"
+#include "tutorial/TutorialManager.h"
 
 #include <gtest/gtest.h>
 
@@ -66,6 +67,15 @@ TEST(HeroNeeds, EndWithoutMoneyPatienceOrAnybodyWhoServesThem)
         hero->UpdateNeedsByFailCheck();
         EXPECT_EQ(hero->GetNeed(HeroNeed::EAT) > 0.0f, kept) << "city " << cityLevel << ", fails " << fails;
     }
+
+    // The tutorial waits for gold, and there is only beer.
+    Game().playerData->cityLevel = 2;
+    Game().tutorialManager->currentTutorial = Make<TutorialData>();
+    Game().tutorialManager->currentTutorial->tutorialEvent = TutorialEvent::TUTORIAL_EARN_GOLD;
+    Want(*hero, HeroNeed::EAT);
+    hero->needFails[static_cast<int>(HeroNeed::EAT)] = 4;
+    hero->UpdateNeedsByFailCheck();
+    EXPECT_EQ(hero->GetNeed(HeroNeed::EAT), 0.0f);
 
     Game().employeeManager->skillsUnlocked.clear();
     Want(*hero, HeroNeed::MANA_POTION, 0.7f);
