@@ -87,6 +87,7 @@ void TutorialManager::PostLoadGame()
 {
     AddTutorials();
     currentTutorialTaskCounter = std::max(currentTutorialTaskCounter, 0);
+    resumesTutorialPointer = true;
     const Ref<TutorialData> saved = std::exchange(currentTutorial, nullptr);
     if (!saved)
         return;

@@ -41,7 +41,8 @@ public:
     void InitTutorialManager();
     /// All that a town of that level can have behind it counts as solved and reached.
     void SkipUpToLevel(int level);
-    void PrepareSaveGame() {}
+    /// What is saved of the hand has to be up to date, or it would stay away after a restart.
+    void PrepareSaveGame() { UpdateTutorialPointer(); }
     void CleanUpAfterPrepareJSON();
     void PostLoadGame();
     void Dispose();
@@ -92,7 +93,10 @@ private:
     void PlaceTutorialPointer();
     void RemoveTutorialPointer();
 
+    // What the hand was last asked to show; the player may have done it since.
     Link<QuestTask> currentTutorialQuestTask;
+    TutorialPointer wantedTutorialPointer = TutorialPointer::NONE;
+    bool resumesTutorialPointer = false; // a load has brought its state, but no hand yet
     Link<Building> currentTutorialPointerBuilding;
     Link<VisualBlockingLayer> visualBlockingLayer; // holds the pause
     Link<TutorialDialog> dialogView;

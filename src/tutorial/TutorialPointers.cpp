@@ -3,10 +3,15 @@
 #include "buildings/BuildingManager.h"
 #include "city/Building.h"
 #include "core/GameManager.h"
+#include "core/player/PlayerData.h"
+#include "items/InventoryItemData.h"
 #include "quests/QuestData.h"
 #include "quests/QuestManager.h"
 #include "ui/hud/BottomBarManager.h"
 #include "ui/hud/HUDManager.h"
+
+#include <algorithm>
+#include <utility>
 
 namespace
 {
@@ -35,14 +40,14 @@ constexpr BuildingTarget BUILDING_TARGETS[] = {
     { POINT_TO_POTION_SHOP_PRODUCE,         POTION_SHOP,  2, WayOut::NEVER },
     { POINT_TO_POTION_SHOP_FILL_SLOTS,      POTION_SHOP,  1, WayOut::WHEN_DONE },
     { POINT_TO_DUNGEON_PLACE_MONSTER,       DUNGEON_1,    2, WayOut::FROM_OTHERS },
-    { POINT_TO_DUNGEON_PLACE_JUNK,          DUNGEON_1,    1, WayOut::NEVER },
+    { POINT_TO_DUNGEON_PLACE_JUNK,          DUNGEON_1,    1, WayOut::FROM_OTHERS },
     { POINT_TO_DUNGEON_EXPAND_INVENTORY,    DUNGEON_1,    1, WayOut::FROM_OTHERS },
     { POINT_TO_DUNGEON_FILL_SLOTS,          DUNGEON_1,    1, WayOut::WHEN_DONE },
     { POINT_TO_MONSTER_FARM_EMPLOYEE,       GOBLIN_FARM,  1, WayOut::NEVER },
-    { POINT_TO_MONSTER_FARM_PRODUCE,        GOBLIN_FARM,  2, WayOut::NEVER },
+    { POINT_TO_MONSTER_FARM_PRODUCE,        GOBLIN_FARM,  2, WayOut::FROM_OTHERS },
     { POINT_TO_MONSTER_FARM_FILL_SLOTS,     GOBLIN_FARM,  1, WayOut::WHEN_DONE },
     { POINT_TO_JUNK_FACTORY_EMPLOYEE,       JUNK_FACTORY, 1, WayOut::NEVER },
-    { POINT_TO_JUNK_FACTORY_PRODUCE,        JUNK_FACTORY, 2, WayOut::NEVER },
+    { POINT_TO_JUNK_FACTORY_PRODUCE,        JUNK_FACTORY, 2, WayOut::FROM_OTHERS },
     { POINT_TO_JUNK_FACTORY_FILL_SLOTS,     JUNK_FACTORY, 1, WayOut::WHEN_DONE },
     { POINT_TO_TAVERN_PRODUCE,              TAVERN,       2, WayOut::NEVER },
     { POINT_TO_TAVERN_EMPLOYEE,             TAVERN,       1, WayOut::NEVER },
@@ -51,6 +56,12 @@ constexpr BuildingTarget BUILDING_TARGETS[] = {
     { POINT_TO_TAVERN_FILL_SLOTS,           TAVERN,       1, WayOut::WHEN_DONE },
 };
 // clang-format on
+
+/// Where the hand leads when there is nothing left to be put into the dungeon.
+constexpr std::pair<TutorialPointer, TutorialPointer> MAKERS[] = {
+    { POINT_TO_DUNGEON_PLACE_MONSTER, POINT_TO_MONSTER_FARM_PRODUCE },
+    { POINT_TO_DUNGEON_PLACE_JUNK, POINT_TO_JUNK_FACTORY_PRODUCE },
+};
 
 constexpr float ABOVE_PLOT = 250.0f, ABOVE_BUILDING = 350.0f;
 constexpr float WAY_OUT_DELAY = 2.0f;
@@ -61,6 +72,25 @@ const BuildingTarget* FindTarget(TutorialPointer pointer)
         if (target.pointer == pointer)
             return &target;
     return nullptr;
+}
+
+/// Whether the player has something ready that the task asks for and the dungeon doesn't hold yet.
+bool IsInStock(const QuestTask& task)
+{
+    const auto counts = [&](const InventoryItemData* item) { return item->isReady && task.CheckItem(*item); };
+    return std::ranges::any_of(Game().playerData->monsterPool, counts) ||
+           std::ranges::any_of(Game().buildingManager->buildingList, [&](const BuildingData* building) {
+               return !building->IsDungeon() && std::ranges::any_of(building->inventoryList, counts);
+           });
+}
+
+/// Only to what a tap can do: nothing goes into a full dungeon, and what has gone has to be made again first.
+TutorialPointer PointerFor(const QuestTask& task)
+{
+    for (const auto& [placing, making] : MAKERS)
+        if (task.tutorialPointer == placing)
+            return Game().buildingManager->CheckForFullInventory(DUNGEON_1) ? NONE : IsInStock(task) ? placing : making;
+    return task.tutorialPointer;
 }
 
 bool IsMenuOpenOf(BuildingType type)
@@ -82,17 +112,24 @@ Building* PointAt(BuildingData* target, float height)
 void TutorialManager::UpdateTutorialPointer()
 {
     const QuestData* mission = Game().questManager->GetTutorialQuestRunning();
-    if (!mission)
+    QuestTask* task = mission ? mission->GetFirstUnsolvedTask() : nullptr;
+    const TutorialPointer wanted = task ? PointerFor(*task) : NONE;
+    const bool isResumed = std::exchange(resumesTutorialPointer, false);
+    if (!isResumed && task == currentTutorialQuestTask && wanted == wantedTutorialPointer)
         return;
-    QuestTask* task = mission->GetFirstUnsolvedTask();
-    const TutorialPointer wanted = task ? task->tutorialPointer : NONE;
-    if (wanted == currentTutorialPointer || (task && task == currentTutorialQuestTask))
-        return;
-    RemoveTutorialPointer();
     currentTutorialQuestTask = task;
+    wantedTutorialPointer = wanted;
+    if (isResumed && currentTutorialPointer == NONE && currentTutorialTaskCounter <= 0)
+        return; // the player had followed it
+
+    const int deedsLeft = std::exchange(currentTutorialTaskCounter, 1);
+    RemoveTutorialPointer();
+    if (wanted == NONE)
+        return;
     currentTutorialPointer = wanted;
-    if (wanted != NONE)
-        PlaceTutorialPointer();
+    PlaceTutorialPointer();
+    if (isResumed)
+        currentTutorialTaskCounter = std::clamp(deedsLeft, 1, currentTutorialTaskCounter);
 }
 
 void TutorialManager::PlaceTutorialPointer()

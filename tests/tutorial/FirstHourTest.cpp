@@ -131,8 +131,12 @@ TEST(FirstHour, GoesOnAfterARestartInEveryStep)
     std::set<std::pair<int, std::string>> met;
     player.PlayTutorial([&] {
         const QuestTask* task = SensiblePlayer::CurrentTask();
-        if (met.emplace(CurrentStep(), task ? task->description : "").second)
-            player.StartAgain(false);
+        if (!met.emplace(CurrentStep(), task ? task->description : "").second)
+            return;
+        player.StartAgain(false);
+        task = SensiblePlayer::CurrentTask();
+        if (task && HasHandInTown(*task))
+            WaitForHand(player, task->GetDescription());
     });
     EXPECT_EQ(Game().playerData->cityLevel, 4);
 }

@@ -170,7 +170,11 @@ TEST(Tutorial, TheHandFollowsTheTasksAndGoesWhenItIsUnderstood)
     GameAtStep game(TUTORIAL_BUILD_POTION_SHOP);
     const auto hasHand = [&] {
         game.Seconds(1);
-        return game.engine->scene.Find<TutorialPointerHand>() != nullptr;
+        const bool isThere = game.engine->scene.Find<TutorialPointerHand>();
+        game.SaveAndRestart();
+        game.Seconds(1);
+        EXPECT_EQ(game.engine->scene.Find<TutorialPointerHand>() != nullptr, isThere) << "after a restart";
+        return isThere;
     };
     game.GetMission();
     EXPECT_TRUE(hasHand());
@@ -185,6 +189,27 @@ TEST(Tutorial, TheHandFollowsTheTasksAndGoesWhenItIsUnderstood)
         EXPECT_EQ(hasHand(), stays);
         Tutorial().RemoveTutorialPointer(TutorialPointer::POINT_TO_POTION_SHOP_PRODUCE);
     }
+}
+
+TEST(Tutorial, TheHandLeadsToWhatCanBeDone)
+{
+    using enum TutorialPointer;
+    GameAtStep game(TUTORIAL_BUILD_JUNK_FACTORY);
+    BuildingData *factory = Build(JUNK_FACTORY), *dungeon = Game().buildingManager->GetBuildingByType(DUNGEON_1);
+    game.AskForLoot();
+    const auto pointer = [&] {
+        game.Steps(1);
+        return Tutorial().GetCurrentTutorialPointer();
+    };
+    EXPECT_EQ(pointer(), POINT_TO_JUNK_FACTORY_PRODUCE) << "the loot was thrown away";
+    InventoryItemData* loot = Town::Stock(factory, InventoryItem::JUNK_GOBLET);
+    EXPECT_EQ(pointer(), POINT_TO_DUNGEON_PLACE_JUNK);
+    dungeon->inventorySlotsSize = 0;
+    EXPECT_EQ(pointer(), NONE);
+    dungeon->inventorySlotsSize = 1;
+    EXPECT_EQ(pointer(), POINT_TO_DUNGEON_PLACE_JUNK);
+    factory->DiscardItem(loot);
+    EXPECT_EQ(pointer(), POINT_TO_JUNK_FACTORY_PRODUCE);
 }
 
 TEST(Tutorial, HeroesMakeRoomForWhatIsAskedFor)
