@@ -29,6 +29,8 @@ public:
     /// The hand that is seen, or null.
     const TutorialPointerHand* Hand() const;
 
+    /// And not what the hand points at, as some do.
+    bool tapsHandItself = false;
     /// Taps where the hand pointed that changed nothing, by the task they were made for.
     std::map<std::string, int> misledIn;
 

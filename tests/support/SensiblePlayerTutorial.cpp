@@ -133,7 +133,7 @@ bool SensiblePlayer::FollowHand(const QuestTask& task)
                           game.playerData->unicornAvailable, heard[GAME_EVENT_OPEN_CHEST], Rosie().pointsAvailable);
     };
     const auto before = state();
-    Touch(BringIntoView(*hand->sceneObject, hand->Target()));
+    Touch(BringIntoView(*hand->sceneObject, tapsHandItself ? Vector2{} : hand->Target()));
     Wait(0.5f);
     if (state() == before)
         ++misledIn[task.description];

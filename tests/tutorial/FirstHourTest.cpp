@@ -102,6 +102,7 @@ TEST(FirstHour, IsPlayedByFollowingTheHand)
          { std::pair(2340, LocalizationManager::ENGLISH), std::pair(1440, LocalizationManager::GERMAN) })
     {
         SensiblePlayer player({ .screenWidth = 1080, .screenHeight = height, .tutorial = true }, language);
+        player.tapsHandItself = height == 1440;
         Album album(player, std::to_string(height));
         player.onDialog = [&] {
             const TutorialData* step = Game().tutorialManager->currentTutorial;

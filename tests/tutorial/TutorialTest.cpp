@@ -1,4 +1,5 @@
 #include "buildings/Town.h"
+#include "city/CityMapManager.h"
 #include "heroes/HeroFactory.h"
 #include "items/TreasureData.h"
 #include "quests/QuestHelp.h"
@@ -188,6 +189,27 @@ TEST(Tutorial, TheHandFollowsTheTasksAndGoesWhenItIsUnderstood)
     {
         EXPECT_EQ(hasHand(), stays);
         Tutorial().RemoveTutorialPointer(TutorialPointer::POINT_TO_POTION_SHOP_PRODUCE);
+    }
+}
+
+/// A tap on the hand counts for what it shows, but not for a tab that covers that.
+TEST(Tutorial, TheHandIsNoWayThroughTheBottomBar)
+{
+    for (const bool isCovered : { true, false })
+    {
+        GameAtStep game(TUTORIAL_BUILD_POTION_SHOP);
+        game.GetMission();
+        game.Seconds(1);
+        const TutorialPointerHand& hand = *game.engine->scene.Find<TutorialPointerHand>();
+        const auto heightOf = [&](Vector2 point) { return hand.sceneObject->ToWorld({ point.x, point.y, 0.0f }).y; };
+        const float barHeight = Game().bottomBarManager->GetBottomBarHeight();
+        Game().cityMapManager->cityPosition.y += barHeight + (isCovered ? -20 : 200) - heightOf(hand.Target());
+        game.Steps(1);
+        ASSERT_GT(heightOf({}), barHeight);
+        game.Tap({ hand.sceneObject->WorldPosition().x, heightOf({}) });
+        game.Seconds(0.5f);
+        EXPECT_EQ(Game().GetCurrentTab(), TAB_MY_CITY);
+        EXPECT_EQ(Game().showBuildingSelectMenu, !isCovered);
     }
 }
 

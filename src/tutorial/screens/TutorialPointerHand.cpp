@@ -9,11 +9,18 @@
 #include <cmath>
 #include <numbers>
 
+namespace
+{
+constexpr float REACH = 140.0f; // from its middle
+constexpr float GLOVE_WIDTH = 160.0f, GLOVE_LENGTH = 240.0f;
+}
+
 void TutorialPointerHand::Create(float rotation, PointerLocation location)
 {
     pointerLocation = location;
     arrow = &SpriteAt(sceneObject, { 0, 0, 0 }, "GFX/Tutorial/hand_pointer_256", 0.0f);
     arrow->sceneObject->SetRotation(rotation);
+    Game().inputControlManager->Register(this, arrow->sceneObject, 0.0f, 0.0f, 0.0f, true, 0.0f);
 }
 
 void TutorialPointerHand::SetVisible(bool visible)
@@ -29,9 +36,17 @@ bool TutorialPointerHand::IsSeen() const
 
 Vector2 TutorialPointerHand::Target() const
 {
-    constexpr float REACH = 140.0f;
     const float angle = arrow->sceneObject->Rotation() * std::numbers::pi_v<float> / 180.0f;
     return { REACH * std::cos(angle), REACH * std::sin(angle) };
+}
+
+std::optional<Vector2> TutorialPointerHand::PointsAt() const
+{
+    if (!IsSeen())
+        return std::nullopt;
+    const Vector2 target = Target();
+    const Vector3 place = sceneObject->ToWorld({ target.x, target.y, 0.0f });
+    return Vector2{ place.x, place.y };
 }
 
 void TutorialPointerHand::OnStep(float seconds)
@@ -42,6 +57,8 @@ void TutorialPointerHand::OnStep(float seconds)
     arrowTimer += seconds;
     arrow->sceneObject->SetPosition(0.0f, std::sin(BOB_SPEED * arrowTimer) * BOB_HEIGHT, 0.0f);
     arrow->sceneObject->SetScale(FULL_SCALE * arrowStatus);
+    const float scale = arrow->sceneObject->WorldScale().x; // the town can be zoomed
+    Game().inputControlManager->SetSize(this, GLOVE_WIDTH * scale, GLOVE_LENGTH * scale);
     if (removeMe && arrowStatus <= 0.0f)
         sceneObject->Destroy();
 }

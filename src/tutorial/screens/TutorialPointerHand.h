@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/Sprite.h"
+#include "ui/toolkit/InputControlManager.h"
 
 /// Where a hand hangs, which decides when it is seen.
 enum class PointerLocation : int
@@ -16,8 +17,8 @@ enum class PointerLocation : int
 };
 
 /// The hand that shows the player where to tap. It bobs, is seen only where it makes sense, and shrinks away in the
-/// end.
-class TutorialPointerHand : public Component
+/// end. A tap on itself counts for what it shows.
+class TutorialPointerHand : public Component, public InputControlElement
 {
 public:
     /// The hand points to the right; degrees turn it counter-clockwise.
@@ -28,6 +29,8 @@ public:
     /// The place just before its fingertip, in its own units.
     Vector2 Target() const;
     void OnStep(float seconds) override;
+    bool LetsTapsThrough() const override { return true; }
+    std::optional<Vector2> PointsAt() const override;
 
 private:
     bool CheckVisibleCondition() const;

@@ -191,6 +191,32 @@ void InputControlManager::BeginGesture(Vector2 point)
     touchedAt = time;
     pressTaker = 0;
     start = last = point;
+    detour = {};
+    FollowSign();
+}
+
+/// Who taps a sign means what it shows. If that is covered, by the bottom bar for instance, the tap means nothing.
+void InputControlManager::FollowSign()
+{
+    const Vector2 finger = start;
+    const InputListener* touched = Foremost();
+    for (const InputListener& sign : inputListener)
+    {
+        const std::optional<Vector2> meant = touched && sign.IsHit(finger) ? sign.element->PointsAt() : std::nullopt;
+        if (!meant)
+            continue;
+        start = *meant;
+        const InputListener* shown = Foremost();
+        const bool isShown = shown && shown->screen == sign.screen;
+        if (isShown && (touched->screen == sign.screen || touched->z > shown->z))
+        {
+            last = start;
+            detour = start - finger;
+            return;
+        }
+        start = finger;
+        stillValidForClick = isShown || touched->screen != sign.screen;
+    }
 }
 
 void InputControlManager::EndGesture(float tolerance)
@@ -275,16 +301,15 @@ void InputControlManager::Click()
 void InputControlManager::ReadPointer(float seconds)
 {
     const Input& input = Engine::Get().input;
-    const Vector2 pointer = input.Pointer();
-
     if (const float wheel = std::clamp(WHEEL_PER_NOTCH * input.Wheel(), -MOST_WHEEL, MOST_WHEEL); wheel != 0.0f)
-        Walk(pointer, [&](InputControlElement& e) { return e.OnPinchZoom(wheel, seconds, WHEEL_SPEED); });
+        Walk(input.Pointer(), [&](InputControlElement& e) { return e.OnPinchZoom(wheel, seconds, WHEEL_SPEED); });
 
     if (input.PointerWentDown())
     {
         mousePressed = true;
-        BeginGesture(pointer);
+        BeginGesture(input.Pointer());
     }
+    const Vector2 pointer = input.Pointer() + detour;
     if (input.PointerWentUp())
     {
         mousePressed = false;
@@ -320,9 +345,9 @@ void InputControlManager::ReadFinger(float seconds)
     if (held && IsWithin(maxDistTouchScaled) && stillValidForClick)
         Walk(start, [&](InputControlElement& e) { return Press(e); });
 
-    last = touch.position;
     if (touch.phase == TouchPhase::BEGAN)
         BeginGesture(touch.position);
+    last = touch.position + detour;
     if (ended)
         EndGesture(maxDistTouchScaled);
 }

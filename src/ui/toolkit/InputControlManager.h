@@ -3,6 +3,7 @@
 #include "engine/Scene.h"
 
 #include <limits>
+#include <optional>
 #include <vector>
 
 /// Something that can be touched. Each operation answers whether it took the input; if not, the next one behind it is
@@ -24,6 +25,8 @@ public:
     virtual bool OnPinchZoom(float, float /*seconds*/, float /*speed*/) { return false; }
     /// Taps go on to what lies behind, so it covers nothing.
     virtual bool LetsTapsThrough() const { return false; }
+    /// A sign that shows where to tap, while it is seen: gestures on it count for that place.
+    virtual std::optional<Vector2> PointsAt() const { return std::nullopt; }
 };
 
 /// On the object of a screen where one tap may cost something dear. It takes presses and clicks only after so many
@@ -116,6 +119,7 @@ private:
     void NoteWhatIsShown();
     void BeginGesture(Vector2 point);
     void EndGesture(float tolerance);
+    void FollowSign();
     void ReadPointer(float seconds);
     void ReadFinger(float seconds);
     void ReadPinch(float seconds);
@@ -140,6 +144,7 @@ private:
     int pressTaker = 0; // number of the listener that took the press
     float pressDepth = 0.0f;
     Vector2 start, last;
+    Vector2 detour; // from the finger to where it counts
     bool mousePressed = false, stillValidForClick = false;
     float defaultBorder = 0.0f, maxDistTouchScaled = 0.0f, maxDistMouseScaled = 0.0f;
 };
