@@ -1,5 +1,6 @@
 #include "tutorial/HintManager.h"
 
+#include "buildings/BuildingManager.h"
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
 #include "core/player/Offer.h"
@@ -92,6 +93,9 @@ bool KeepsBusy(const QuestTask* task)
     if (!task)
         return false;
     const QuestTrigger trigger = task->questTrigger;
+    if (trigger == TUTORIAL_BUILD_IMPROVED_ITEM &&
+        Game().buildingManager->CheckForFullInventory(BuildingType::POTION_SHOP))
+        return false; // somebody has to buy first
     return task->questKind == QuestKind::PRODUCE_NUMBER ||
            (trigger >= TUTORIAL_FILL_SLOTS_IN_DUNGEON && trigger <= TUTORIAL_BUILD_IMPROVED_ITEM &&
             trigger != TUTORIAL_BUILD_ARMOR_SMITH);

@@ -63,6 +63,12 @@ constexpr std::pair<TutorialPointer, TutorialPointer> MAKERS[] = {
     { POINT_TO_DUNGEON_PLACE_JUNK, POINT_TO_JUNK_FACTORY_PRODUCE },
 };
 
+/// These need a free slot.
+constexpr TutorialPointer ADDING_GOODS[] = {
+    POINT_TO_DUNGEON_PLACE_MONSTER, POINT_TO_DUNGEON_PLACE_JUNK,   POINT_TO_POTION_SHOP_PRODUCE,
+    POINT_TO_MONSTER_FARM_PRODUCE,  POINT_TO_JUNK_FACTORY_PRODUCE, POINT_TO_TAVERN_PRODUCE,
+};
+
 constexpr float ABOVE_PLOT = 250.0f, ABOVE_BUILDING = 350.0f;
 constexpr float WAY_OUT_DELAY = 2.0f;
 
@@ -84,19 +90,32 @@ bool IsInStock(const QuestTask& task)
            });
 }
 
-/// Only to what a tap can do: nothing goes into a full dungeon, and what has gone has to be made again first.
+/// Only to what a tap can do: what has gone has to be made again first, and nothing goes onto a full shelf.
 TutorialPointer PointerFor(const QuestTask& task)
 {
+    TutorialPointer pointer = task.tutorialPointer;
     for (const auto& [placing, making] : MAKERS)
-        if (task.tutorialPointer == placing)
-            return Game().buildingManager->CheckForFullInventory(DUNGEON_1) ? NONE : IsInStock(task) ? placing : making;
-    return task.tutorialPointer;
+        if (task.tutorialPointer == placing && !IsInStock(task))
+            pointer = making;
+    if (std::ranges::count(ADDING_GOODS, pointer) == 0)
+        return pointer;
+    const BuildingData* building = Game().buildingManager->GetBuildingByType(FindTarget(pointer)->type);
+    return building && building->IsFull() ? NONE : pointer;
 }
 
 bool IsMenuOpenOf(BuildingType type)
 {
     const BuildingData* shown = Game().GetMenuForgeBuilding();
     return shown && shown->bType == type;
+}
+
+/// A tab that opens takes its hand away. Whoever leaves it with the task undone is led there again.
+void PointAtTab(TutorialPointer pointer)
+{
+    for (const auto& [wanted, tab] : { std::pair(POINT_TO_TREASURE_ROOM, BottomBarManager::TAB_QUESTS),
+                                       std::pair(POINT_TO_EMPLOYEE_TAB, BottomBarManager::TAB_EMPLOYEES) })
+        if (pointer == wanted && Game().GetCurrentTab() != tab)
+            Game().bottomBarManager->AddTutorialPointer(tab);
 }
 
 /// The building that got the hand, if it is on the map.
@@ -111,6 +130,7 @@ Building* PointAt(BuildingData* target, float height)
 
 void TutorialManager::UpdateTutorialPointer()
 {
+    PointAtTab(currentTutorialPointer);
     const QuestData* mission = Game().questManager->GetTutorialQuestRunning();
     QuestTask* task = mission ? mission->GetFirstUnsolvedTask() : nullptr;
     const TutorialPointer wanted = task ? PointerFor(*task) : NONE;
@@ -147,10 +167,6 @@ void TutorialManager::PlaceTutorialPointer()
     case POINT_TO_FREE_HIDDEN_FIELD:
         currentTutorialPointerBuilding = PointAt(game.buildingManager->GetFreeOutsideSpace(), ABOVE_PLOT);
         return;
-    case POINT_TO_TREASURE_ROOM:
-        return bar.AddTutorialPointer(TAB_QUESTS);
-    case POINT_TO_EMPLOYEE_TAB:
-        return bar.AddTutorialPointer(TAB_EMPLOYEES);
     case POINT_TO_LEAVE_DUNGEON:
         if (IsMenuOpenOf(DUNGEON_1))
             bar.AddTutorialPointer(TAB_MY_CITY);

@@ -3,6 +3,8 @@
 #include "heroes/HeroFactory.h"
 #include "items/TreasureData.h"
 #include "quests/QuestHelp.h"
+#include "tutorial/HintData.h"
+#include "tutorial/HintManager.h"
 #include "tutorial/screens/TutorialDialog.h"
 #include "tutorial/screens/TutorialPointerHand.h"
 #include "tutorial/TutorialPlay.h"
@@ -203,6 +205,7 @@ TEST(Tutorial, TheHandIsNoWayThroughTheBottomBar)
         const TutorialPointerHand& hand = *game.engine->scene.Find<TutorialPointerHand>();
         const auto heightOf = [&](Vector2 point) { return hand.sceneObject->ToWorld({ point.x, point.y, 0.0f }).y; };
         const float barHeight = Game().bottomBarManager->GetBottomBarHeight();
+        Game().cityMapManager->cityPosition.x = -250.0f; // over another tab than the town's
         Game().cityMapManager->cityPosition.y += barHeight + (isCovered ? -20 : 200) - heightOf(hand.Target());
         game.Steps(1);
         ASSERT_GT(heightOf({}), barHeight);
@@ -232,6 +235,32 @@ TEST(Tutorial, TheHandLeadsToWhatCanBeDone)
     EXPECT_EQ(pointer(), POINT_TO_DUNGEON_PLACE_JUNK);
     factory->DiscardItem(loot);
     EXPECT_EQ(pointer(), POINT_TO_JUNK_FACTORY_PRODUCE);
+}
+
+TEST(Tutorial, WhoStraysFromTheLastMissionIsLedBack)
+{
+    GameAtStep game(TUTORIAL_OPEN_CHEST);
+    const QuestData& mission = *game.GetMission();
+    for (const Tab tab : { TAB_MY_CITY, TAB_QUESTS, TAB_MY_CITY })
+    {
+        Game().bottomBarManager->SwitchTab(tab);
+        game.Steps(3);
+        EXPECT_EQ(Game().bottomBarManager->hasTutorialPointer[TAB_QUESTS], tab == TAB_MY_CITY);
+    }
+
+    BuildingData* shop = Build(POTION_SHOP);
+    mission.GetTask(0)->isSolved = mission.GetTask(1)->isSolved = true;
+    for (const int slots : { 2, 0, 2 })
+    {
+        shop->inventorySlotsSize = slots;
+        game.Steps(2);
+        EXPECT_EQ(Tutorial().GetCurrentTutorialPointer() == TutorialPointer::POINT_TO_POTION_SHOP_PRODUCE, slots > 0);
+    }
+    shop->inventorySlotsSize = 0;
+    Game().playerData->cityLevel = 3;
+    game.Seconds(35);
+    const HintData* hint = Game().hintManager->currentHintShowing;
+    EXPECT_TRUE(hint && hint->hintType == HintType::HINT_SEND_UNICORN) << "somebody has to buy first";
 }
 
 TEST(Tutorial, HeroesMakeRoomForWhatIsAskedFor)

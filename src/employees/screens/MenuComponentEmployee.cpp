@@ -26,15 +26,15 @@ constexpr int DIAMOND_SLOT_LEVELS[] = { 21, 24, 27, 30 };
 struct PointersOfBuilding
 {
     BuildingType type;
-    TutorialPointer employee, produce;
+    TutorialPointer employee, produce, fill;
 };
 
 // clang-format off
 constexpr PointersOfBuilding POINTERS[] = {
-    { BuildingType::POTION_SHOP,  POINT_TO_POTION_SHOP_EMPLOYEE,  POINT_TO_POTION_SHOP_PRODUCE },
-    { BuildingType::GOBLIN_FARM,  POINT_TO_MONSTER_FARM_EMPLOYEE, POINT_TO_MONSTER_FARM_PRODUCE },
-    { BuildingType::JUNK_FACTORY, POINT_TO_JUNK_FACTORY_EMPLOYEE, POINT_TO_JUNK_FACTORY_PRODUCE },
-    { BuildingType::TAVERN,       POINT_TO_TAVERN_EMPLOYEE,       POINT_TO_TAVERN_PRODUCE },
+    { BuildingType::POTION_SHOP,  POINT_TO_POTION_SHOP_EMPLOYEE,  POINT_TO_POTION_SHOP_PRODUCE,  POINT_TO_POTION_SHOP_FILL_SLOTS },
+    { BuildingType::GOBLIN_FARM,  POINT_TO_MONSTER_FARM_EMPLOYEE, POINT_TO_MONSTER_FARM_PRODUCE, POINT_TO_MONSTER_FARM_FILL_SLOTS },
+    { BuildingType::JUNK_FACTORY, POINT_TO_JUNK_FACTORY_EMPLOYEE, POINT_TO_JUNK_FACTORY_PRODUCE, POINT_TO_JUNK_FACTORY_FILL_SLOTS },
+    { BuildingType::TAVERN,       POINT_TO_TAVERN_EMPLOYEE,       POINT_TO_TAVERN_PRODUCE,       POINT_TO_TAVERN_FILL_SLOTS },
 };
 // clang-format on
 
@@ -277,7 +277,8 @@ MenuComponentEmployee::Pointing MenuComponentEmployee::WantedPointing() const
         return Pointing::NOWHERE;
     if (current == pointers->employee)
         return Pointing::AT_PORTRAIT;
-    return current == pointers->produce && buildingData->employees.front() ? Pointing::AT_SKILL : Pointing::NOWHERE;
+    const bool asksForGoods = current == pointers->produce || current == pointers->fill;
+    return asksForGoods && buildingData->employees.front() ? Pointing::AT_SKILL : Pointing::NOWHERE;
 }
 
 /// The hand at the skill comes anew for each piece that the tutorial asks for.
