@@ -186,7 +186,7 @@ void InputControlManager::BeginGesture(Vector2 point)
 {
     stillValidForClick = true;
     ++gesture;
-    if (time - releasedAt >= DOUBLE_CLICK || Length(point - start) >= maxDistTouchScaled)
+    if (time - releasedAt >= DOUBLE_CLICK || Length(point + detour - start) >= maxDistTouchScaled)
         rowSince = time;
     touchedAt = time;
     pressTaker = 0;
