@@ -45,13 +45,16 @@ private:
     std::set<Key> taken;
 };
 
-/// One task has its hands in the buildings' menus alone, and nothing points at a unicorn that can't be sent.
+/// One task has its hands in the buildings' menus alone, and nothing points at a unicorn that can't be sent or at a
+/// full shelf.
 bool HasHandInTown(const QuestTask& task)
 {
     const TutorialPointer pointer = task.tutorialPointer;
     return pointer != TutorialPointer::NONE && pointer != TutorialPointer::POINT_TO_IMPROVE_BUILDINGS &&
            (pointer != TutorialPointer::POINT_TO_SEND_UNICORN ||
-            Game().hudManager->unicornFetchStatus == UnicornFetchStatus::READY);
+            Game().hudManager->unicornFetchStatus == UnicornFetchStatus::READY) &&
+           (pointer != TutorialPointer::POINT_TO_POTION_SHOP_PRODUCE ||
+            !Game().buildingManager->CheckForFullInventory(BuildingType::POTION_SHOP));
 }
 
 void WaitForHand(SensiblePlayer& player, const std::string& task)
