@@ -129,6 +129,21 @@ int CountInside(const HeroData& hero)
         count += std::max<int>(std::ranges::count(building->customers, &hero), building->superVillain == &hero);
     return count;
 }
+
+/// Then no hero can pay, which is the player's own choice.
+bool HasShutAllShops()
+{
+    int shut = 0;
+    for (const BuildingData* building : Game().buildingManager->buildingList)
+    {
+        if (building->bType < BuildingType::POTION_SHOP || building->bType > BuildingType::TEMPLE)
+            continue;
+        if (!building->isStored && !building->isClosed)
+            return false;
+        ++shut;
+    }
+    return shut > 0;
+}
 }
 
 std::string TownCheck::LookAtHeroes(float seconds)
@@ -189,4 +204,22 @@ TownCheck::Belongings TownCheck::CountBelongings()
         all["goods in the making"] += employee->workItem ? 1 : 0;
     }
     return all;
+}
+
+std::string EarningsCheck::Look(float seconds)
+{
+    constexpr float LONGEST = 3600.0f;
+    const PlayerData& player = *Game().playerData;
+    if (player.gold > gold || player.totalCityXPLong > points)
+        idle = 0.0f;
+    else if (!HasShutAllShops())
+        idle += seconds;
+    Forget();
+    return idle > LONGEST ? "An hour has brought neither gold nor research points" : "";
+}
+
+void EarningsCheck::Forget()
+{
+    gold = Game().playerData->gold;
+    points = Game().playerData->totalCityXPLong;
 }

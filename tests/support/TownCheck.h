@@ -28,3 +28,18 @@ private:
     };
     std::map<int, Walker> walkers;
 };
+
+/// Notices when the town stands still. It lives on over restarts and hears only of time that was played.
+class EarningsCheck
+{
+public:
+    /// What is wrong, or an empty text. So many seconds have been played since the last time.
+    std::string Look(float seconds);
+    /// What has come in since the last look wasn't earned.
+    void Forget();
+
+private:
+    int gold = 0;
+    int64_t points = 0;
+    float idle = 0.0f; // seconds
+};

@@ -110,6 +110,15 @@ private:
         played += seconds;
         if (wrong.empty())
             wrong = check.Look(seconds);
+        if (wrong.empty())
+            wrong = earnings.Look(Game().IsPaused() ? 0.0f : seconds);
+    }
+
+    /// After an absence, which isn't play.
+    void LookAnew()
+    {
+        lastLook = game.engine->clock.Monotonic();
+        earnings.Forget();
     }
 
     // --- Deeds ---
@@ -222,7 +231,10 @@ private:
         else if (deed < 83)
             SetClock();
         else if (deed < 88)
+        {
             HaveLuck();
+            earnings.Forget();
+        }
         else
         {
             const float seconds = random.Range(0, 4) == 0 ? random.Range(0.0f, 60.0f) : random.Range(0.0f, 5.0f);
@@ -385,7 +397,7 @@ private:
         const float seconds = random.Range(0.0f, game.AnyOf(LONGEST));
         Note("is away for ", seconds, " s");
         game.Away(seconds);
-        lastLook = game.engine->clock.Monotonic();
+        LookAnew();
     }
 
     void StartAgain(bool isKilled)
@@ -397,7 +409,7 @@ private:
             DisturbLoading();
         game.StartAgain(true, random.Range(1.0f, 5000.0f));
         check = {};
-        lastLook = game.engine->clock.Monotonic();
+        LookAnew();
     }
 
     void DisturbLoading()
@@ -495,7 +507,7 @@ private:
         game.StartAgain(true, 0.0);
         const std::set<std::string> after = ReadTown();
         check = {};
-        lastLook = game.engine->clock.Monotonic();
+        LookAnew();
         if (before != after)
             Blame("A new start changes the town. Before:" + ListMissing(before, after) +
                   "\nAfter:" + ListMissing(after, before));
@@ -611,6 +623,7 @@ private:
     Explorer game;
     Random& random = game.random;
     TownCheck check;
+    EarningsCheck earnings;
     std::string wrong;
     double lastLook = 0.0;
     float played = 0.0f;
