@@ -136,6 +136,13 @@ Words SeasonEndText(int amount)
                { "$NUMBER2", RoundedUp(amount, edition.SEASON_END_PAYOUT_CURRENCY_TO_ENERGY) },
                { "$NUMBER3", RoundedUp(amount, edition.SEASON_END_PAYOUT_DARK_FLOWERS_TO_DARK_SEEDS) } } };
 }
+
+/// The last of it may still wait to be paid out, as far as the purse has room.
+int GoldByBonus(const PlayerData& player)
+{
+    const int room = player.GetMaxGold() - player.gold;
+    return std::max(player.bonusGoldTotal - std::max(player.bonusGold - room, 0), 0);
+}
 }
 
 bool HintManager::Fits(HintType type) const
@@ -188,7 +195,7 @@ std::string HintManager::ComposeText(const HintData& hint) const
     case HINT_BOSSMONSTER_FULL:
         return fill("HINT_BOSSMONSTER_FULL", { { "$NUMBER", game.playerData->GetMaxBosses() } });
     case HINT_DOUBLE_GOLD:
-        return fill("HINT_DOUBLE_GOLD_OVER", { { "$NUMBER", game.playerData->bonusGoldTotal } });
+        return fill("HINT_DOUBLE_GOLD_OVER", { { "$NUMBER", GoldByBonus(*game.playerData) } });
     case HINT_SUPER_VILLAIN_DEFEATED:
         return fill("HINT_SUPER_VILLAIN_DEFEATED",
                     { { "$NUMBER1", lastSuperVillainAP }, { "$NUMBER2", lastSuperVillainLevel } });

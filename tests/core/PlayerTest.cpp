@@ -112,9 +112,15 @@ TEST_F(Player, DoubleGoldIsPaidAgainAfterAQuietMoment)
     EXPECT_FALSE(player().bonusGoldActive);
 
     // What came in just before the end is still paid, and never above the cap.
-    player().gold = player().GetMaxGold() - 3;
-    player().bonusGold = 50;
-    game.Seconds(4.0f);
+    Game().edition.SHOW_HINTS = true;
+    player().gold = player().GetMaxGold() - 103;
+    player().AddBonusGoldTime(5.0f);
+    player().AddGold(100);
+    game.Seconds(3.5f);
+    player().AddGold(50);
+    game.Seconds(2.0f);
+    EXPECT_TRUE(game.Shows("an extra 3 gold"));
+    game.Seconds(2.0f);
     EXPECT_EQ(player().gold, player().GetMaxGold());
     EXPECT_EQ(player().bonusGold, 0);
 }

@@ -327,6 +327,8 @@ int PlayerData::GetBonusGoldTimeRemaining() const
 
 void PlayerData::AddBonusGold(int amount)
 {
+    const int before = gold;
     bonusGold -= amount;
     EarnGold(amount, false);
+    bonusGoldTotal -= amount - (gold - before); // a full purse takes no more
 }
