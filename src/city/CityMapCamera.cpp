@@ -33,9 +33,9 @@ void CityMapManager::RestoreView(Vector2 position, float scale, Vector2 screenTh
     const Vector2 screen = ScreenSize();
     if (screenThen.x <= 0.0f || screenThen.y <= 0.0f)
         screenThen = screen; // older saves don't know it
-    const float growth = screen.x / screenThen.x;
+    cityScale = targetScale = std::min(scale * screen.x / screenThen.x, LARGEST_SCALE);
+    const float growth = cityScale / scale;
     cityPosition = position * growth + (screen - screenThen * growth) * 0.5f;
-    cityScale = targetScale = scale * growth;
 }
 
 Vector2 CityMapManager::ToMap(float x, float y) const

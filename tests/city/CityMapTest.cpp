@@ -97,22 +97,26 @@ TEST(CityMap, TheCameraNeverLeavesTheMap)
 
 TEST(CityMap, ALoadShowsTheSamePlaceOnAScreenOfAnotherSize)
 {
-    StartOptions options{ .screenWidth = 540,
-                          .screenHeight = 960,
-                          .dataFolder = testing::TempDir() + "tarnwick-view-" + std::to_string(getpid()) };
-    Vector2 corner;
+    StartOptions options{ .dataFolder = testing::TempDir() + "tarnwick-view-" + std::to_string(getpid()) };
+    const Vector2 place{ 900.0f, 1700.0f };
+    for (const float scale : { 0.5f, 1.5f })
     {
+        options.screenWidth = 540;
+        options.screenHeight = 960;
+        {
+            City city(options);
+            city.Map().cityScale = city.Map().targetScale = scale;
+            city.LookAt(place);
+            SaveGame().Save(SaveGame::AUTOSAVE, true);
+        }
+        options.screenWidth = 1080;
+        options.screenHeight = 1920;
         City city(options);
-        city.LookAt({ 900.0f, 1700.0f });
-        corner = city.Map().ToMap(0.0f, 0.0f);
-        SaveGame().Save(SaveGame::AUTOSAVE, true);
+        city.Steps(1);
+        EXPECT_NEAR(city.Map().ToMap(540.0f, 960.0f).x, place.x, 1.0f) << scale;
+        EXPECT_NEAR(city.Map().ToMap(540.0f, 960.0f).y, place.y, 1.0f) << scale;
+        EXPECT_FLOAT_EQ(city.Map().cityScale, std::min(2.0f * scale, 1.5f)) << "It comes no nearer";
     }
-    options.screenWidth = 1080;
-    options.screenHeight = 1920;
-    City city(options);
-    city.Steps(1);
-    EXPECT_NEAR(city.Map().ToMap(0.0f, 0.0f).x, corner.x, 1.0f);
-    EXPECT_NEAR(city.Map().ToMap(0.0f, 0.0f).y, corner.y, 1.0f);
     std::filesystem::remove_all(options.dataFolder);
 }
 
