@@ -51,7 +51,8 @@ void SaveRunningTown()
         SaveGame().Save(SaveGame::AUTOSAVE);
 }
 
-/// Who leaves may just have done something, so an autosave is due however short ago the last one was.
+/// Who leaves may just have done something, so an autosave is due however short ago the last one was. Not without a
+/// step since then: when a minimised game is closed, the next start tells what has come in.
 void SaveBeforeLeaving()
 {
     PlayerData& player = *Game().playerData;

@@ -74,6 +74,16 @@ TEST_F(NothingLost, LeavingSavesHoweverShortAgoTheLastAutosaveWas)
     }
 }
 
+TEST_F(NothingLost, ClosingAMinimisedGameLeavesItToTheNextStartToTellWhatCameIn)
+{
+    game.Seconds(30);
+    game.engine->GoAway();
+    game.engine->clock.Advance(7200);
+    game.Close();
+    Restart();
+    EXPECT_TRUE(Game().showSimulationResultScreen);
+}
+
 TEST_F(NothingLost, ARunOfManyDaysStillSaves)
 {
     Player().totalPlayTime = Player().sessionPlayTime = Player().lastAutosaveUsedGameTime = 600'000;
