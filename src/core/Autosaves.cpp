@@ -50,7 +50,7 @@ bool Autosaves::IsAsItWas(int file) const
     return found != known.end() && Engine::Get().files.Read(SaveGame::FileName(file)) == found->second.content;
 }
 
-std::optional<int> Autosaves::Oldest() const
+std::optional<int> Autosaves::FileForNextSave() const
 {
     std::optional<int> oldest;
     for (const int file : FILES)

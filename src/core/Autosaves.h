@@ -32,8 +32,8 @@ public:
     /// The game has read this from that file or written it there.
     void Note(int file, const std::string& content, const PlayerData& saved);
     int HighestNumber() const;
-    /// The file for the next save; none when there is nothing that may be written over.
-    std::optional<int> Oldest() const;
+    /// One that doesn't exist yet, or the oldest; none when there is nothing that may be written over.
+    std::optional<int> FileForNextSave() const;
 
 private:
     struct Autosave

@@ -353,7 +353,7 @@ bool SaveGame::Save(int slot, bool forcePushSavegame)
     const int64_t lastSavegameTime = player.lastSavegameTime;
     if (slot == AUTOSAVE)
         player.lastSavegameTime = GameManager::Now();
-    const std::optional<int> file = slot == AUTOSAVE ? Autosaves::Get().Oldest() : slot;
+    const std::optional<int> file = slot == AUTOSAVE ? Autosaves::Get().FileForNextSave() : slot;
     if (!file)
         Log("Save game failed: all autosaves have changed since the start or can't be read, and are left as they are");
     const bool written = file && Write(*file);
