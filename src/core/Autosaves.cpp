@@ -9,7 +9,7 @@
 
 namespace
 {
-std::pair<int, int64_t> AgeOf(const PlayerData& saved)
+std::pair<int, int64_t> StampOf(const PlayerData& saved)
 {
     return { saved.saveGameCounter, saved.saveGameTime };
 }
@@ -24,12 +24,12 @@ Autosaves& Autosaves::Get()
 
 bool Autosaves::IsNewer(const PlayerData& saved, const PlayerData& other)
 {
-    return AgeOf(saved) > AgeOf(other);
+    return StampOf(saved) > StampOf(other);
 }
 
 void Autosaves::Note(int file, const std::string& content, const PlayerData& saved)
 {
-    known[file] = { AgeOf(saved), content };
+    known[file] = { StampOf(saved), content };
 }
 
 /// Files that couldn't be read may have the numbers after those that could.
@@ -38,7 +38,7 @@ int Autosaves::HighestNumber() const
     int highest = 0, unread = 0;
     for (const int file : FILES)
         if (const auto found = known.find(file); found != known.end())
-            highest = std::max(highest, found->second.age.first);
+            highest = std::max(highest, found->second.stamp.first);
         else if (SaveGame().Exists(file))
             ++unread;
     return highest + unread;
@@ -57,7 +57,7 @@ std::optional<int> Autosaves::FileForNextSave() const
     {
         if (!SaveGame().Exists(file))
             return file;
-        if (IsAsItWas(file) && (!oldest || known.at(file).age < known.at(*oldest).age))
+        if (IsAsItWas(file) && (!oldest || known.at(file).stamp < known.at(*oldest).stamp))
             oldest = file;
     }
     return oldest;

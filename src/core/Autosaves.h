@@ -38,7 +38,7 @@ public:
 private:
     struct Autosave
     {
-        std::pair<int, int64_t> age; // the number, and the time for two that have the same
+        std::pair<int, int64_t> stamp; // the number, and the time for two that have the same
         std::string content;
     };
 
