@@ -275,10 +275,10 @@ MenuComponentEmployee::Pointing MenuComponentEmployee::WantedPointing() const
     const TutorialPointer current = Game().tutorialManager->currentTutorialPointer;
     if (pointers == std::end(POINTERS))
         return Pointing::NOWHERE;
-    if (current == pointers->employee)
-        return Pointing::AT_PORTRAIT;
     const bool asksForGoods = current == pointers->produce || current == pointers->fill;
-    return asksForGoods && buildingData->employees.front() ? Pointing::AT_SKILL : Pointing::NOWHERE;
+    if (current == pointers->employee || (asksForGoods && !buildingData->employees.front()))
+        return Pointing::AT_PORTRAIT;
+    return asksForGoods ? Pointing::AT_SKILL : Pointing::NOWHERE;
 }
 
 /// The hand at the skill comes anew for each piece that the tutorial asks for.

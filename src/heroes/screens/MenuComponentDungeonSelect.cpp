@@ -156,9 +156,9 @@ void MenuComponentDungeonSelect::UseClickedObject(Ref<InventoryItemData> item)
 void MenuComponentDungeonSelect::UpdateTutorialPointer()
 {
     const TutorialManager& tutorial = *Game().tutorialManager;
-    const bool isWanted = tutorial.currentTutorialPointer == PointerOf(isMonsterSelect) ||
-                          (tutorial.currentTutorialPointer == TutorialPointer::POINT_TO_DUNGEON_FILL_SLOTS &&
-                           itemListComponent->GetItem(0));
+    const bool isWanted =
+        tutorial.currentTutorialPointer == PointerOf(isMonsterSelect) ||
+        (isMonsterSelect && tutorial.currentTutorialPointer == TutorialPointer::POINT_TO_DUNGEON_FILL_SLOTS);
     if (tutorialPointer && (!isWanted || tutorial.currentTutorialTaskCounter != lastCurrentTutorialTaskCounter))
         std::exchange(tutorialPointer, nullptr)->TriggerRemoveMe();
     if (tutorialPointer || !isWanted)
