@@ -398,6 +398,11 @@ int EmployeeData::GetPriceForUpgrade(int slot, int points) const
     return TRAINING_PRICE_ON_SKILL_LEVEL[static_cast<int>(skills.at(slot)->skillValue)] * points;
 }
 
+bool EmployeeData::CanTrain(int slot) const
+{
+    return pointsAvailable > 0 && Game().playerData->gold >= GetPriceForUpgrade(slot, 1);
+}
+
 int EmployeeData::GetInstantBuyCost() const
 {
     const int bought = std::min(pointsBought, 1000);

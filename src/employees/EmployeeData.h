@@ -145,6 +145,8 @@ public:
 
     /// Gold for training a skill by that many points.
     int GetPriceForUpgrade(int slot, int points) const;
+    /// There is a point to spend, and the gold for it.
+    bool CanTrain(int slot) const;
     /// Diamonds for one training point.
     int GetInstantBuyCost() const;
     int GetInstantUnlockCost() const;

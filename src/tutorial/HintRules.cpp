@@ -1,6 +1,5 @@
 #include "tutorial/HintManager.h"
 
-#include "buildings/BuildingManager.h"
 #include "core/GameManager.h"
 #include "core/LocalizationManager.h"
 #include "core/player/Offer.h"
@@ -90,12 +89,9 @@ bool IsLopsided(const QuestData& quest, int comparedTasks)
 bool KeepsBusy(const QuestTask* task)
 {
     using enum QuestTrigger;
-    if (!task)
+    if (!task || Game().tutorialManager->WaitsForHeroes())
         return false;
     const QuestTrigger trigger = task->questTrigger;
-    if (trigger == TUTORIAL_BUILD_IMPROVED_ITEM &&
-        Game().buildingManager->CheckForFullInventory(BuildingType::POTION_SHOP))
-        return false; // somebody has to buy first
     return task->questKind == QuestKind::PRODUCE_NUMBER ||
            (trigger >= TUTORIAL_FILL_SLOTS_IN_DUNGEON && trigger <= TUTORIAL_BUILD_IMPROVED_ITEM &&
             trigger != TUTORIAL_BUILD_ARMOR_SMITH);

@@ -62,6 +62,8 @@ public:
     /// A step is on, and doesn't wait for its mission.
     bool WillTriggerTutorial() const;
     TutorialPointer GetCurrentTutorialPointer() const { return currentTutorialPointer; }
+    /// The task can't go on: its shelf is full, or gold is missing.
+    bool WaitsForHeroes() const;
     /// The player did what the hand pointed at.
     void RemoveTutorialPointer(TutorialPointer pointer);
     void TriggerTutorialDialogDone();

@@ -4,6 +4,7 @@
 #include "city/Building.h"
 #include "core/GameManager.h"
 #include "core/player/PlayerData.h"
+#include "employees/EmployeeManager.h"
 #include "items/InventoryItemData.h"
 #include "quests/QuestData.h"
 #include "quests/QuestManager.h"
@@ -61,6 +62,7 @@ constexpr BuildingTarget BUILDING_TARGETS[] = {
 constexpr std::pair<TutorialPointer, TutorialPointer> MAKERS[] = {
     { POINT_TO_DUNGEON_PLACE_MONSTER, POINT_TO_MONSTER_FARM_PRODUCE },
     { POINT_TO_DUNGEON_PLACE_JUNK, POINT_TO_JUNK_FACTORY_PRODUCE },
+    { POINT_TO_DUNGEON_FILL_SLOTS, POINT_TO_MONSTER_FARM_PRODUCE },
 };
 
 /// These need a free slot.
@@ -80,23 +82,39 @@ const BuildingTarget* FindTarget(TutorialPointer pointer)
     return nullptr;
 }
 
-/// Whether the player has something ready that the task asks for and the dungeon doesn't hold yet.
+/// Whether the player has something ready that the task asks for and the dungeon doesn't hold yet. Where anything goes,
+/// the hand suggests monsters.
 bool IsInStock(const QuestTask& task)
 {
-    const auto counts = [&](const InventoryItemData* item) { return item->isReady && task.CheckItem(*item); };
+    const auto counts = [&](const InventoryItemData* item) {
+        return item->isReady && (task.questItem == QuestItem::NONE ? item->IsMonster() : task.CheckItem(*item));
+    };
     return std::ranges::any_of(Game().playerData->monsterPool, counts) ||
            std::ranges::any_of(Game().buildingManager->buildingList, [&](const BuildingData* building) {
                return !building->IsDungeon() && std::ranges::any_of(building->inventoryList, counts);
            });
 }
 
-/// Only to what a tap can do: what has gone has to be made again first, and nothing goes onto a full shelf.
+/// One training solves the task before, but only the second one brings better potions.
+bool NeedsTraining(const QuestTask& task, const EmployeeData& brewer)
+{
+    return task.questTrigger == QuestTrigger::TUTORIAL_BUILD_IMPROVED_ITEM &&
+           brewer.GetProductionSkillMaxLevel(brewer.skills.front().Get(), nullptr) < 2;
+}
+
+/// Only to what a tap can do: what has gone has to be made again first, nothing goes onto a full shelf, and training
+/// costs gold.
 TutorialPointer PointerFor(const QuestTask& task)
 {
     TutorialPointer pointer = task.tutorialPointer;
     for (const auto& [placing, making] : MAKERS)
         if (task.tutorialPointer == placing && !IsInStock(task))
             pointer = making;
+    const EmployeeData& brewer = *Game().employeeManager->FindEmployeeById(0);
+    if (NeedsTraining(task, brewer))
+        pointer = POINT_TO_EMPLOYEE_TAB;
+    if (pointer == POINT_TO_EMPLOYEE_TAB && !brewer.CanTrain(0))
+        return NONE;
     if (std::ranges::count(ADDING_GOODS, pointer) == 0)
         return pointer;
     const BuildingData* building = Game().buildingManager->GetBuildingByType(FindTarget(pointer)->type);
@@ -150,6 +168,12 @@ void TutorialManager::UpdateTutorialPointer()
     PlaceTutorialPointer();
     if (isResumed)
         currentTutorialTaskCounter = std::clamp(deedsLeft, 1, currentTutorialTaskCounter);
+}
+
+bool TutorialManager::WaitsForHeroes() const
+{
+    return currentTutorialQuestTask && currentTutorialQuestTask->tutorialPointer != NONE &&
+           wantedTutorialPointer == NONE;
 }
 
 void TutorialManager::PlaceTutorialPointer()

@@ -248,13 +248,26 @@ TEST(Tutorial, WhoStraysFromTheLastMissionIsLedBack)
         EXPECT_EQ(Game().bottomBarManager->hasTutorialPointer[TAB_QUESTS], tab == TAB_MY_CITY);
     }
 
+    const auto pointer = [&] {
+        game.Steps(2);
+        return Tutorial().GetCurrentTutorialPointer();
+    };
     BuildingData* shop = Build(POTION_SHOP);
+    EmployeeData& rosie = *Game().employeeManager->FindEmployeeById(0);
+    rosie.pointsAvailable = 2;
     mission.GetTask(0)->isSolved = mission.GetTask(1)->isSolved = true;
+    for (const int trained : { 0, 1 })
+    {
+        Game().playerData->gold = 0;
+        EXPECT_EQ(pointer(), TutorialPointer::NONE);
+        Game().playerData->gold = 100;
+        EXPECT_EQ(pointer(), TutorialPointer::POINT_TO_EMPLOYEE_TAB) << "trained only " << trained << " times";
+        rosie.UpgradeSkill(0, 1);
+    }
     for (const int slots : { 2, 0, 2 })
     {
         shop->inventorySlotsSize = slots;
-        game.Steps(2);
-        EXPECT_EQ(Tutorial().GetCurrentTutorialPointer() == TutorialPointer::POINT_TO_POTION_SHOP_PRODUCE, slots > 0);
+        EXPECT_EQ(pointer() == TutorialPointer::POINT_TO_POTION_SHOP_PRODUCE, slots > 0);
     }
     shop->inventorySlotsSize = 0;
     Game().playerData->cityLevel = 3;
@@ -291,6 +304,15 @@ TEST(Tutorial, FullShelvesCountByThemselves)
     game.Steps(2);
     EXPECT_EQ(mission->GetFirstUnsolvedTask(), mission->GetTask(1));
     EXPECT_EQ(Tutorial().GetCurrentTutorialPointer(), TutorialPointer::POINT_TO_TAVERN_FILL_SLOTS);
+
+    for (int before = 1; before < 4; ++before)
+        mission->GetTask(before)->isSolved = true;
+    game.Steps(2);
+    EXPECT_EQ(Tutorial().GetCurrentTutorialPointer(), TutorialPointer::POINT_TO_MONSTER_FARM_PRODUCE)
+        << "nothing is left for the dungeon";
+    Town::Stock(Build(GOBLIN_FARM), InventoryItem::MONSTER_GOBLIN);
+    game.Steps(2);
+    EXPECT_EQ(Tutorial().GetCurrentTutorialPointer(), TutorialPointer::POINT_TO_DUNGEON_FILL_SLOTS);
 }
 
 TEST(Tutorial, AStepEndsOnlyOverTheTownAndShowsTheWayThere)

@@ -59,7 +59,6 @@ void EmployeeCard::Create(EmployeeData* employee)
     Build();
     StartOpening(touch.scale);
     RegisterTouch(touch.z);
-    UpdateTutorialPointer();
     if (royalLevel && level && employee->showLevelUpOnEnter)
     {
         level->StartPulse();
@@ -92,6 +91,7 @@ void EmployeeCard::Update(float seconds)
     if (level)
         UpdateLevel(seconds);
     hold.Step();
+    UpdateTutorialPointer();
 }
 
 // ---- Taps and events
@@ -185,7 +185,6 @@ void EmployeeCard::UpgradeEmployeeSkill(int skillSlot)
         return;
     skillSlots.at(skillSlot)->ShowUpgrade();
     TellTutorialOfTraining(employee);
-    UpdateTutorialPointer();
     SendEvent(GAME_EVENT_FINISH_UPGRADE_EMPLOYEE, &employee);
     PlaySFX(SFX::PLOPP_1);
 }
@@ -200,7 +199,7 @@ void EmployeeCard::HoldUpgradeButton(int skillSlot)
 
 void EmployeeCard::UpdateTutorialPointer()
 {
-    const bool isWanted = employeeData->uniqueID == FIRST_EMPLOYEE && employeeData->pointsAvailable > 0 &&
+    const bool isWanted = employeeData->uniqueID == FIRST_EMPLOYEE && employeeData->CanTrain(0) &&
                           !Game().tutorialManager->HasTutorialConditionReached(HAS_TRAINED);
     if (isWanted && !tutorialPointer)
     {
