@@ -252,9 +252,6 @@ void MenuComponentEmployee::StartSelection(BuildingData& building, int slot) con
     else
         Game().CreateEmployeeSelectMenu(&building, slot);
     PlaySFX(SFX::KLICK_1);
-    for (const TutorialPointer pointer :
-         { POINT_TO_POTION_SHOP_EMPLOYEE, POINT_TO_MONSTER_FARM_EMPLOYEE, POINT_TO_JUNK_FACTORY_EMPLOYEE })
-        Game().tutorialManager->RemoveTutorialPointer(pointer);
 }
 
 void MenuComponentEmployee::ExplainSkill(const Skill& skill, const SceneObject& icon) const
