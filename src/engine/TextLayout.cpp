@@ -13,36 +13,10 @@ struct Character
     Glyph glyph;
     /// Inside <nobr>: no break between this one and the next.
     bool holdsNext;
+    bool mayBeginLine = false;
 };
 
 using Characters = std::span<const Character>;
-
-std::vector<Character> Read(FontStore& fonts, std::string_view text)
-{
-    std::vector<Character> characters;
-    bool holds = false;
-    while (!text.empty())
-    {
-        const auto skip = [&](std::string_view tag) {
-            const bool found = text.starts_with(tag);
-            text.remove_prefix(found ? tag.size() : 0);
-            return found;
-        };
-        if (skip("<nobr>"))
-            holds = true;
-        else if (skip("</nobr>"))
-        {
-            holds = false;
-            if (!characters.empty())
-                characters.back().holdsNext = false;
-        }
-        else if (skip("<br>") || skip("<br/>"))
-            characters.push_back({ U'\n', {}, false });
-        else if (const char32_t code = TakeCharacter(text); code != U'\r')
-            characters.push_back({ code, fonts.Find(code), holds });
-    }
-    return characters;
-}
 
 bool IsOneOf(char32_t code, std::u32string_view set)
 {
@@ -68,6 +42,35 @@ bool MayBreakBetween(const Character& before, const Character& after)
     return IsChinese(before.code) || IsChinese(after.code);
 }
 
+std::vector<Character> Read(FontStore& fonts, std::string_view text)
+{
+    std::vector<Character> characters;
+    bool holds = false;
+    while (!text.empty())
+    {
+        const auto skip = [&](std::string_view tag) {
+            const bool found = text.starts_with(tag);
+            text.remove_prefix(found ? tag.size() : 0);
+            return found;
+        };
+        if (skip("<nobr>"))
+            holds = true;
+        else if (skip("</nobr>"))
+        {
+            holds = false;
+            if (!characters.empty())
+                characters.back().holdsNext = false;
+        }
+        else if (skip("<br>") || skip("<br/>"))
+            characters.push_back({ U'\n', {}, false });
+        else if (const char32_t code = TakeCharacter(text); code != U'\r')
+            characters.push_back({ code, fonts.Find(code), holds });
+    }
+    for (size_t i = 1; i < characters.size(); ++i)
+        characters[i].mayBeginLine = MayBreakBetween(characters[i - 1], characters[i]);
+    return characters;
+}
+
 /// How many characters stand in the first line of a paragraph.
 size_t LengthOfLine(Characters paragraph, float widthLimit)
 {
@@ -78,7 +81,7 @@ size_t LengthOfLine(Characters paragraph, float widthLimit)
         width += paragraph[i].glyph.advance;
         if (i == 0)
             continue;
-        if (MayBreakBetween(paragraph[i - 1], paragraph[i]))
+        if (paragraph[i].mayBeginLine)
             lastBreak = i;
         const bool tooWide = widthLimit > 0.0f && width > widthLimit + 0.001f && paragraph[i].code != U' ';
         if (!tooWide)
@@ -109,11 +112,9 @@ std::vector<Characters> BreakLines(Characters paragraph, float widthLimit)
 float WidthOfLongestWord(Characters paragraph)
 {
     float longest = 0.0f, width = 0.0f;
-    for (size_t i = 0; i < paragraph.size(); ++i)
+    for (const Character& character : paragraph)
     {
-        if (i > 0 && MayBreakBetween(paragraph[i - 1], paragraph[i]))
-            width = 0.0f;
-        width += paragraph[i].glyph.advance;
+        width = (character.mayBeginLine ? 0.0f : width) + character.glyph.advance;
         longest = std::max(longest, width);
     }
     return longest;
