@@ -172,20 +172,21 @@ void ScrollableMenu::Create(float touchZ)
     InitComponents();
 }
 
-/// A wall of wood behind the boxes. Every second piece is mirrored, or its knots would stand in rows.
+/// A wall of wood fills what the boxes leave free. Every second piece is mirrored, or its knots would stand in rows.
 void ScrollableMenu::AddBoards()
 {
     constexpr Color SHADE{ 0.37f, 0.4f, 0.47f, 0.6f }; // on average as dark as the background
+    boards = EmptyAt(contentHolder, {});
     bool mirrored = false;
     for (float y = 0.0f; y > upperHudHeight - ScreenHeight(); mirrored = !mirrored)
     {
-        SpriteRenderer& boards = SpriteAt(sceneObject, {}, "GFX/HUD/hud_texture_wood1_512x256");
-        const float size = width / boards.NativeWidth();
-        y -= size * boards.NativeHeight();
-        boards.sceneObject->SetPosition(mirrored ? width : 0.0f, y, MENU_Z + 1.0f);
-        boards.sceneObject->SetScale(size);
-        boards.sceneObject->SetTurn(mirrored ? 180.0f : 0.0f);
-        boards.color = SHADE;
+        SpriteRenderer& piece = SpriteAt(boards, {}, "GFX/HUD/hud_texture_wood1_512x256");
+        const float size = width / piece.NativeWidth();
+        y -= size * piece.NativeHeight();
+        piece.sceneObject->SetPosition(mirrored ? width : 0.0f, y, 0.0f);
+        piece.sceneObject->SetScale(size);
+        piece.sceneObject->SetTurn(mirrored ? 180.0f : 0.0f);
+        piece.color = SHADE;
     }
 }
 
@@ -224,6 +225,7 @@ void ScrollableMenu::Update(float seconds)
     const float lowest = std::max(contentHeight + SPACE_Y * scale - visible, 0.0f);
     contentY = std::clamp(contentY + scrollSpeed, 0.0f, lowest);
     contentHolder->SetPosition(0.0f, std::trunc(contentY), MENU_Z);
+    boards->SetPosition(0.0f, SPACE_Y * scale - contentHeight, 1.0f); // from behind the lower corners of the last box
     scrollSpeed = Coast(scrollSpeed, seconds);
 }
 

@@ -120,6 +120,7 @@ private:
     void AddBoards();
     void RegisterTouch();
 
+    Link<SceneObject> boards;
     int lastGesture = 0;
     float totalMoveX = 0.0f, totalMoveY = 0.0f; // in this gesture
 };
