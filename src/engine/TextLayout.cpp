@@ -37,14 +37,14 @@ bool MayBreakBetween(const Character& before, const Character& after)
         return false;
     if (before.code == U' ')
         return true;
-    if (IsOneOf(after.code, NEVER_FIRST) || IsOneOf(before.code, NEVER_LAST))
-        return false;
-    return IsChinese(before.code) || IsChinese(after.code);
+    return (IsChinese(before.code) || IsChinese(after.code)) && !IsOneOf(after.code, NEVER_FIRST) &&
+           !IsOneOf(before.code, NEVER_LAST);
 }
 
 std::vector<Character> Read(FontStore& fonts, std::string_view text)
 {
     std::vector<Character> characters;
+    characters.reserve(text.size());
     bool holds = false;
     while (!text.empty())
     {
@@ -158,6 +158,7 @@ TextLayout TextLayout::Make(FontStore& fonts, std::string_view text, float width
              balanced ? BreakEvenly(paragraph, widthLimit) : BreakLines(paragraph, widthLimit))
         {
             Line& line = layout.lines.emplace_back();
+            line.glyphs.reserve(words.size());
             for (const Character& character : words)
             {
                 line.glyphs.push_back({ character.glyph, line.width });
