@@ -299,6 +299,21 @@ TEST_F(Toolkit, AHiddenBoxLeavesNoGapAndTakesNoTouches)
     EXPECT_TRUE(Game().inputControlManager->IsRegistered(box.slider));
 }
 
+TEST_F(Toolkit, TheBoardsBeginBehindTheLastBoxInEveryPicture)
+{
+    ShowMenu& fresh = OpenShowMenu(); // is drawn before its first step
+    const SceneObject& boards = *fresh.contentHolder->Children().front();
+    for (const char* when : { "at first", "without the last box" })
+    {
+        const BaseMenu::ComponentListStruct& last = fresh.componentList.back();
+        const float bottom = last.component->Position().y;
+        EXPECT_GT(boards.Position().z, last.component->Position().z) << when;
+        EXPECT_GT(boards.Position().y, bottom) << when;
+        EXPECT_LT(boards.Position().y, bottom + last.height / 2.0f) << when;
+        fresh.RemoveComponent(last.component);
+    }
+}
+
 TEST(ToolkitRows, FitEveryScreen)
 {
     InEverySize([](ScreenCheck& check) { check.Look("rows", OpenShowMenu().sceneObject); });

@@ -225,8 +225,13 @@ void ScrollableMenu::Update(float seconds)
     const float lowest = std::max(contentHeight + SPACE_Y * scale - visible, 0.0f);
     contentY = std::clamp(contentY + scrollSpeed, 0.0f, lowest);
     contentHolder->SetPosition(0.0f, std::trunc(contentY), MENU_Z);
-    boards->SetPosition(0.0f, SPACE_Y * scale - contentHeight, 1.0f); // from behind the lower corners of the last box
     scrollSpeed = Coast(scrollSpeed, seconds);
+}
+
+void ScrollableMenu::UpdateHeight()
+{
+    BaseMenu::UpdateHeight();
+    boards->SetPosition(0.0f, SPACE_Y * scale - contentHeight, 1.0f); // from behind the lower corners of the last box
 }
 
 void ScrollableMenu::ResetScrollPosition()

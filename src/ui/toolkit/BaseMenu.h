@@ -99,6 +99,7 @@ class ScrollableMenu : public BaseMenu, public InputControlElement
 public:
     void Create(float touchZ) override;
     void Update(float seconds) override;
+    void UpdateHeight() override;
     void Dispose() override;
     void Hide() override;
     void Show() override;
