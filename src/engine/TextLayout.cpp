@@ -33,12 +33,9 @@ constexpr std::u32string_view NEVER_LAST = U"([{‘“〈《「『【〔〖（�
 
 bool MayBreakBetween(const Character& before, const Character& after)
 {
-    if (before.holdsNext || after.code == U' ')
-        return false;
-    if (before.code == U' ')
-        return true;
-    return (IsChinese(before.code) || IsChinese(after.code)) && !IsOneOf(after.code, NEVER_FIRST) &&
-           !IsOneOf(before.code, NEVER_LAST);
+    const bool isChinese = IsChinese(before.code) || IsChinese(after.code);
+    const bool mayEnd = before.code == U' ' || (isChinese && !IsOneOf(before.code, NEVER_LAST));
+    return mayEnd && !before.holdsNext && after.code != U' ' && !IsOneOf(after.code, NEVER_FIRST);
 }
 
 std::vector<Character> Read(FontStore& fonts, std::string_view text)

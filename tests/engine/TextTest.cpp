@@ -46,6 +46,7 @@ TEST(Text, BreaksLinesWhereReadersExpectIt)
         { "获得金币和经验", "获得金", "3 3 1" },
         { "获得金币。和经验", "获得金币", "3 4 1" },
         { "获得100金币", "获得10", "2 4 1" },
+        { "one two — three", "one two", "3 5 5" },
         { "", "abc", "0" },
     };
     for (const auto& [text, limit, lengths] : cases)
