@@ -387,7 +387,12 @@ TEST(TreasureRoom, AGoblinOpensOneChestAtATime)
 
     TapNiche(game, 0, BUTTON);
     EXPECT_EQ(wooden->isOpenedBy, 0);
-    EXPECT_TRUE(game.engine->scene.Find<TreasureGoblin>());
+    Game().bottomBarManager->SwitchTab(TAB_SHOP);
+    Game().bottomBarManager->SwitchTab(TAB_QUESTS);
+    const auto* goblin = game.engine->scene.Find<TreasureGoblin>()->sceneObject->GetInChildren<SpriteRenderer>();
+    const Sprite* const atFirst = goblin->GetSprite();
+    game.Seconds(0.5f);
+    EXPECT_EQ(goblin->GetSprite(), atFirst) << "It works as soon as it is seen";
     TapNiche(game, 1, BUTTON);
     EXPECT_FALSE(silver->isOpening);
     EXPECT_TRUE(Game().showMenuConfirm) << "diamonds could do it";

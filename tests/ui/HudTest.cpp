@@ -180,6 +180,14 @@ TEST(Hud, QuestBoxShowsEachRunningQuestAndItsTick)
     const Ref<QuestData> normal = RunningQuest(QuestType::NORMAL, "Plain task", 1);
     game.Seconds(2);
     EXPECT_TRUE(game.Shows("Timed task (0/20)"));
+    Game().bottomBarManager->SwitchTab(Bar::TAB_SHOP);
+    for (int step = 0; step < 20; ++step)
+    {
+        game.Steps(1);
+        EXPECT_FALSE(game.Shows("Timed task")) << "a ghost in picture " << step;
+    }
+    game.PressBack();
+    game.Seconds(1);
 
     Game().playerData->cityLevel = 4; // which knows the quests
     const Vector3 corner = game.FindText("Timed task")->sceneObject->WorldPosition();

@@ -223,7 +223,7 @@ void BuildingCard::OnEventReceived(const GameEvent& event)
 void BuildingCard::Store()
 {
     Dispose();
-    SendEvent(GAME_EVENT_CLOSE_BUILDING_MENU, buildingData);
+    Game().triggerHideMenuBuilding = true; // an event would come a picture later than the card goes
     Game().buildingManager->StoreBuilding(buildingData);
     PlaySFX(SFX::RASCHEL_1);
     Game().hintManager->SolveHint(HintType::HINT_STORE_BUILDING);

@@ -12,6 +12,8 @@ public:
     static constexpr float WIDTH = 200.0f, HEIGHT = 264.0f;
 
     void OnStep(float seconds) override;
+    /// For a tile that takes another's place.
+    void SkipGrowing() { SetCardScale(itemScale = 1.0f); }
 
     Link<EmployeeData> employeeData;
     int stackSizeGain = 0; // cards just gained

@@ -116,6 +116,8 @@ SceneObject* ChestReward::CreateCard(SceneObject* parent, bool countsUp) const
         card->Get<ItemEmployee>()->RemoveNewBadge();
         break;
     }
+    if (EmployeeTile* tile = countsUp ? nullptr : card->Get<EmployeeTile>())
+        tile->SkipGrowing();
     return card;
 }
 

@@ -36,7 +36,8 @@ bool IsHit(const SceneObject* card, float x, float y)
 /// The longer way goes at full speed and the shorter one lags, which makes a curve.
 void Fly(SceneObject& card, Vector2 target, float seconds)
 {
-    constexpr float SPEED = 1600.0f;
+    constexpr float SPEED = 1600.0f, GROW_SPEED = 6.0f;
+    card.SetScale(MoveTowards(card.Scale().x, 1.0f, GROW_SPEED * seconds)); // a quick tap takes it while it is small
     const Vector3 place = card.Position();
     const float dx = std::abs(target.x - place.x), dy = std::abs(target.y - place.y), longer = std::max(dx, dy);
     if (longer == 0.0f)
@@ -179,6 +180,7 @@ void TreasureCollectScreen::MoveRewardToSummary()
     const Vector3 start = contentHolder->ToLocal(panel->card->WorldPosition());
     SceneObject* card = rewards[number].CreateCard(contentHolder, false);
     card->SetPosition(start.x, start.y, -3.0f - 2.0f * number); // a tile's own parts take up to 1.5 of depth
+    card->SetScale(panel->card->WorldScale().x / contentHolder->WorldScale().x);
     summaryCards.emplace_back(card);
     RevealNextReward();
 }

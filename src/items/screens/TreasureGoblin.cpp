@@ -50,7 +50,7 @@ void TreasureGoblin::SitAt(ItemTreasure& tile)
     workPlace = &tile;
     x = Seat().x;
     timeToBreak = tile.treasureData->GetSecondsToOpen() > 0 ? TimeToFirstRest() : TimeToWave();
-    sceneObject->SetPosition(Seat());
+    OnStep(0.0f);
 }
 
 void TreasureGoblin::WalkTo(ItemTreasure& tile)

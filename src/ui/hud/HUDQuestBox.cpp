@@ -272,8 +272,8 @@ bool HUDQuestBox::IsForcedAway() const
     const GameManager& game = Game();
     const bool isCompact =
         hud->displayMode == HUDManager::MODE_COMPACT || hud->targetDisplayMode == HUDManager::MODE_COMPACT;
-    return (isCompact && status > 0.0f) || game.showHeroSelectOverlay || game.showHeroList || game.showLevelUp ||
-           game.showMenuConfig || game.showBuildingSelectMenu || game.showSimulationResultScreen ||
+    return isCompact || game.showHeroSelectOverlay || game.showHeroList || game.showLevelUp || game.showMenuConfig ||
+           game.showBuildingSelectMenu || game.showSimulationResultScreen ||
            (game.tutorialManager && game.tutorialManager->tutorialScreen);
 }
 
