@@ -162,23 +162,26 @@ TEST(BuildingMenu, ADoubleClickOpensOrClosesItAndDoesNothingElse)
     const PlayerData& player = *Game().playerData;
     const int gold = player.gold, charges = player.sendUnicorn;
     const Vector2 door = City::PlaceOf(shop, 0.5f);
-    city.Map().cityPosition = add - door * city.Map().cityScale;
-    city.Steps(1);
-    ASSERT_NEAR(city.Map().ToMap(add.x, add.y).x, door.x, 1.0f);
-    city.Tap(add);
-    city.Tap(add);
-    EXPECT_TRUE(Game().showMenuBuilding);
-    EXPECT_GT(player.gold, gold - 1000);
-    city.Drag({ 540, 600 }, { 540, 900 }, 0.1f);
-    EXPECT_GT(Menu().contentY, 0.0f) << "It scrolls at once";
-    Menu().contentY = Menu().scrollSpeed = 0.0f;
+    for (const float held : { 0.05f, 0.5f }) // the second time
+    {
+        city.Map().cityPosition = add - door * city.Map().cityScale;
+        city.Steps(1);
+        ASSERT_NEAR(city.Map().ToMap(add.x, add.y).x, door.x, 1.0f);
+        city.Tap(add);
+        city.Hold(add, held);
+        EXPECT_TRUE(Game().showMenuBuilding);
+        EXPECT_GT(player.gold, gold - 1000) << held;
+        city.Drag({ 540, 600 }, { 540, 900 }, 0.1f);
+        EXPECT_GT(Menu().contentY, 0.0f) << "It scrolls at once";
+        Menu().contentY = Menu().scrollSpeed = 0.0f;
 
-    city.Seconds(1.0f);
-    city.Tap(exit);
-    city.Tap(exit);
-    city.Seconds(1.0f);
-    EXPECT_FALSE(Game().showMenuBuilding);
-    EXPECT_EQ(player.sendUnicorn, charges);
+        city.Seconds(1.0f);
+        city.Tap(exit);
+        city.Hold(exit, held);
+        city.Seconds(1.0f);
+        EXPECT_FALSE(Game().showMenuBuilding);
+        EXPECT_EQ(player.sendUnicorn, charges) << held;
+    }
 }
 
 TEST(BuildingMenu, TheTownGoesOnBehindItAndTheListStaysStill)

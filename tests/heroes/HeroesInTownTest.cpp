@@ -307,7 +307,12 @@ TEST_F(HeroesInTown, CanAllBeSentAwayByAButtonThatSlidesIn)
     game.Steps(1);
     ASSERT_TRUE(Game().showHeroSelectOverlay);
     EXPECT_FALSE(game.Shows(GetText("REJECT_HEROES"))) << "It flashes before it slides in";
-    game.Seconds(1.0f);
+    game.Seconds(0.3f);
+    ASSERT_TRUE(game.Shows(GetText("REJECT_HEROES")));
+    const float y = game.FindText(GetText("REJECT_HEROES"))->sceneObject->WorldPosition().y;
+    game.Hold({ game.engine->ScreenWidth() / 2.0f, y }, 0.3f);
+    EXPECT_EQ(Game().playerData->rejectHeroesTimer, 0.0f) << "It has slid under a finger that was meant for the town";
+    game.Seconds(0.2f);
     game.TapText(GetText("REJECT_HEROES"));
     EXPECT_TRUE(PlayUntil([] { return !Game().showHeroSelectOverlay; }, 5.0f));
     EXPECT_TRUE(Heroes().heroList.empty() && Heroes().spawningQueue.empty());

@@ -222,6 +222,23 @@ TEST_F(Shelf, RingIsNotSetOffByTheFingerThatOpenedIt)
     EXPECT_EQ(ItemsIn(INVENTORY), ItemList{ beer });
 }
 
+TEST_F(Shelf, TheBinTakesNoQuickTapMeantForTheItemThatItCovers)
+{
+    for (int i = 0; i < 10; ++i)
+        Beer();
+    Open();
+    const ItemList beers = ItemsIn(INVENTORY);
+    const Vector2 first = PlaceOf(beers.front());
+    const auto below = std::ranges::find_if(beers, [&](auto* beer) { return PlaceOf(beer).y < first.y; });
+    town.Tap(first);
+    town.Seconds(0.2f);
+    town.Hold(PlaceOf(*below), 0.2f);
+    town.Seconds(0.3f);
+    EXPECT_EQ(ItemsIn(INVENTORY), beers);
+    TapAndWait(town, PlaceOf(GAME_EVENT_TOUCH_DELETE));
+    EXPECT_EQ(ItemsIn(INVENTORY).size(), 9u);
+}
+
 TEST_F(Shelf, ADoubleClickThatClosesABubbleBuysNoPlaceBehindIt)
 {
     Open();

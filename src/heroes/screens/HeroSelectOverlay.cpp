@@ -177,6 +177,7 @@ void HeroSelectOverlay::AddRejectButton()
     rejectButton->CreateDynamic(content, w, h, 1.0f, InputControlManager::HUD_HERO_SELECTION_Z - 1.0f);
     rejectButton->AddSwitchableComponent(bar.sceneObject);
     rejectButton->SetClickEvent(GAME_EVENT_REJECT_HERO);
+    rejectButton->sceneObject->Add<AsksPlayer>(0.45); // slides in under taps that still mean the town
     ShowRejectTime();
     PlaceRejectButton();
 }

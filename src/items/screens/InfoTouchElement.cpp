@@ -112,7 +112,8 @@ void InfoTouchElement::Create(MenuBaseComponent& box, ItemInventoryItem& tile, b
     const BuildingData* building = inventoryItemData->currentLocation;
     if (MayDelete(*inventoryItemData))
     {
-        AddButton(BELOW, "GFX/HUD/button_trash", GAME_EVENT_TOUCH_DELETE);
+        DefaultButton& bin = AddButton(BELOW, "GFX/HUD/button_trash", GAME_EVENT_TOUCH_DELETE);
+        bin.sceneObject->Add<AsksPlayer>(); // opens over the item that may be tapped next
         AddAllOfKind("GFX/HUD/button_trash", GAME_EVENT_TOUCH_DELETE_ALL, GAME_EVENT_TOUCH_DELETE_ALL_HOLD);
     }
     if (building && Reproduces(*building))

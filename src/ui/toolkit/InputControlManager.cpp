@@ -178,7 +178,11 @@ void InputControlManager::NoteWhatIsShown()
             listener.shownSince = time > 0.0 ? time : -TIME_TO_SEE; // nobody has to wait after the loading
             for (SceneObject* object = listener.component ? listener.component->sceneObject : nullptr; object;
                  object = object->Parent())
+            {
                 listener.screen = object;
+                if (!listener.question)
+                    listener.question = object->Get<AsksPlayer>();
+            }
         }
 }
 
@@ -259,13 +263,14 @@ bool InputControlManager::IsHasty() const
         return false;
     const SceneObject* screen = foremost->screen;
     const double shownSince = ShownSince(screen), seenFor = touchedAt - shownSince;
-    const AsksPlayer* question = screen ? screen->Get<AsksPlayer>() : nullptr;
+    const AsksPlayer* question = foremost->question;
     if (question && (seenFor < question->secondsToRead || rowSince < shownSince))
         return true;
-    if (time - touchedAt >= DOUBLE_CLICK) // a finger that rests is meant, unless all this has opened under it
-        return seenFor < 0.0;
     const bool isSecondClick = lastClick.time >= rowSince && touchedAt - lastClick.time < DOUBLE_CLICK;
-    return seenFor < TIME_TO_SEE || (isSecondClick && screen != lastClick.screen);
+    if (isSecondClick && screen != lastClick.screen)
+        return true;
+    const bool rests = time - touchedAt >= DOUBLE_CLICK; // then it is meant, unless all this has opened under it
+    return seenFor < (rests ? 0.0 : TIME_TO_SEE);
 }
 
 /// When a screen has closed under the finger, press and click aren't meant for what lay behind it.

@@ -29,8 +29,8 @@ public:
     virtual std::optional<Vector2> PointsAt() const { return std::nullopt; }
 };
 
-/// On the object of a screen where one tap may cost something dear. It takes presses and clicks only after so many
-/// seconds, and none of a row of quick taps on one spot that began before it came.
+/// On the object of a screen or a button where one tap may cost something dear. It takes presses and clicks only when
+/// its screen has been there for so many seconds, and none of a row of quick taps on one spot that began before.
 class AsksPlayer : public Component
 {
 public:
@@ -42,8 +42,8 @@ public:
 /// the gesture: lowest depth first, at equal depth the newest first.
 ///
 /// Nobody can mean to tap what has only just come under the finger. So a screen takes presses and clicks once it has
-/// been there for 0.15 s, and the second click of a double one only counts on the screen that took the first. A finger
-/// that came too early and rests is meant after all. Drags and the wheel always work.
+/// been there for 0.15 s, and the second click of a double one, however long it is held, only counts on the screen that
+/// took the first. Another finger that came too early and rests is meant after all. Drags and the wheel always work.
 class InputControlManager : public Component
 {
 public:
@@ -101,7 +101,8 @@ private:
         float x = 0.0f, y = 0.0f, z = 0.0f, offsetY = 0.0f, width = 0.0f, height = 0.0f, border = 0.0f;
         Link<SceneObject> followed;
         bool isCenter = false, covers = true;
-        Link<SceneObject> screen; // the root above it
+        Link<SceneObject> screen;  // the root above it
+        Link<AsksPlayer> question; // the nearest above it
         double shownSince = NEVER;
 
         bool IsShown() const;
