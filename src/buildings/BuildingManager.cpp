@@ -542,10 +542,13 @@ void BuildingManager::OnSkillActivated(const GameEvent& event)
         else
         {
             AddInventoryItem(building, employee, skill);
-            for (const TutorialPointer pointer :
-                 { TutorialPointer::POINT_TO_POTION_SHOP_PRODUCE, TutorialPointer::POINT_TO_MONSTER_FARM_PRODUCE,
-                   TutorialPointer::POINT_TO_JUNK_FACTORY_PRODUCE, TutorialPointer::POINT_TO_TAVERN_PRODUCE })
-                Game().tutorialManager->RemoveTutorialPointer(pointer);
+            for (const auto& [type, pointer] :
+                 { std::pair(POTION_SHOP, TutorialPointer::POINT_TO_POTION_SHOP_PRODUCE),
+                   std::pair(GOBLIN_FARM, TutorialPointer::POINT_TO_MONSTER_FARM_PRODUCE),
+                   std::pair(JUNK_FACTORY, TutorialPointer::POINT_TO_JUNK_FACTORY_PRODUCE),
+                   std::pair(TAVERN, TutorialPointer::POINT_TO_TAVERN_PRODUCE) })
+                if (building->bType == type)
+                    Game().tutorialManager->RemoveTutorialPointer(pointer);
         }
     }
     if (skill->skillKind == SkillKind::SERVICE)

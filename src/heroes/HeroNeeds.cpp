@@ -144,9 +144,14 @@ void HeroData::UpdateNeedsByGoldCheck()
 
 void HeroData::UpdateNeedsByFailCheck()
 {
-    // In a young town heroes never give up, unless the tutorial waits for them to spend their gold on something else.
-    const int cityLevel = Game().playerData->cityLevel;
-    if (cityLevel < 3 && Game().tutorialManager->GetCurrentTutorialEvent() != TutorialEvent::TUTORIAL_EARN_GOLD)
+    // In a young town heroes never give up, unless the tutorial waits for them to spend their gold on something else or
+    // to make room for more.
+    const PlayerData& player = *Game().playerData;
+    const int cityLevel = player.cityLevel;
+    const TutorialEvent step = Game().tutorialManager->GetCurrentTutorialEvent();
+    const bool lacksRoom =
+        step == TutorialEvent::TUTORIAL_INVITE_MORE_HEROES && player.heroCount >= player.GetMaxHeroCount();
+    if (cityLevel < 3 && step != TutorialEvent::TUTORIAL_EARN_GOLD && !lacksRoom)
         return;
     for (int need = 0; need < static_cast<int>(needs.size()); ++need)
         if (needFails[need] >= GetFailLimit(cityLevel))

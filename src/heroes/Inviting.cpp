@@ -28,7 +28,6 @@ void SendUnicornForHeroes()
     {
         player.SendUnicorn();
         player.unicornAvailable = false;
-        game.tutorialManager->RemoveTutorialPointer(TutorialPointer::POINT_TO_SEND_UNICORN);
     }
     else
         CreateMenuRefillUnicorns();

@@ -211,7 +211,7 @@ const std::vector<QuestRow> TUTORIAL_MISSIONS = {
                        Wait(TUTORIAL_HIRE_EMPLOYEE_POTION_SHOP,                  POINT_TO_POTION_SHOP_EMPLOYEE),
                        Do(PRODUCE_NUMBER, ALL_POTIONS, 8,                        POINT_TO_POTION_SHOP_PRODUCE) }, {}, 200 },
     { "QUEST_TUT1",  { Wait(TUTORIAL_SEND_UNICORN,                               POINT_TO_SEND_UNICORN),
-                       Do(INVITE_HEROES, EVERYTHING, 3) }, {}, 200 },
+                       Do(INVITE_HEROES, EVERYTHING, 3,                          POINT_TO_SEND_UNICORN) }, {}, 200 },
     { "QUEST_TUT3",  { Do(PUT_INTO_DUNGEON, MONSTER_RAT, 2,                      POINT_TO_DUNGEON_PLACE_MONSTER),
                        Do(DEFEAT_NUMBER, ALL_MONSTER, 2) }, {}, 200 },
     { "QUEST_TUT4",  { Wait(TUTORIAL_BUILD_GOBLIN_FARM,                          POINT_TO_FREE_HIDDEN_FIELD),

@@ -71,7 +71,7 @@ constexpr TutorialPointer ADDING_GOODS[] = {
     POINT_TO_MONSTER_FARM_PRODUCE,  POINT_TO_JUNK_FACTORY_PRODUCE, POINT_TO_TAVERN_PRODUCE,
 };
 
-constexpr float ABOVE_PLOT = 250.0f, ABOVE_BUILDING = 350.0f;
+constexpr float ABOVE_PLOT = 250.0f, ABOVE_BUILDING = 325.0f;
 constexpr float WAY_OUT_DELAY = 2.0f;
 
 const BuildingTarget* FindTarget(TutorialPointer pointer)

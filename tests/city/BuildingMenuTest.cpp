@@ -432,7 +432,7 @@ TEST(BuildingMenu, TheHandShowsCheapCellsWhileThePlayerCanPayThem)
 {
     City city(City::Town("small"));
     Game().questManager->CreateTutorialQuest(TutorialEvent::TUTORIAL_BUILD_TAVERN);
-    for (const int price : { 299, 300 })
+    for (const auto& [price, isSolved] : { std::pair{ 299, false }, { 299, true }, { 300, false } })
     {
         auto& cell = city.engine->scene.Create()->Add<AdditionalItemSlot>();
         cell.Create(GAME_EVENT_ADD_CUSTOMER_SLOT, &city.Find(TAVERN), 1, price, 10, 128.0f, 128.0f, 1.0f, 50.0f);
@@ -440,7 +440,10 @@ TEST(BuildingMenu, TheHandShowsCheapCellsWhileThePlayerCanPayThem)
         Game().playerData->gold = price;
         cell.OnStep(0.0f);
         EXPECT_EQ(cell.sceneObject->GetInChildren<TutorialPointerHand>() != nullptr, price < 300);
-        Game().playerData->gold = 0;
+        if (isSolved)
+            Game().tutorialManager->currentTutorialPointer = TutorialPointer::NONE;
+        else
+            Game().playerData->gold = 0;
         city.Seconds(0.5f);
         EXPECT_FALSE(cell.sceneObject->GetInChildren<TutorialPointerHand>());
     }

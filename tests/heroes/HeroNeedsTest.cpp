@@ -68,14 +68,22 @@ TEST(HeroNeeds, EndWithoutMoneyPatienceOrAnybodyWhoServesThem)
         EXPECT_EQ(hero->GetNeed(HeroNeed::EAT) > 0.0f, kept) << "city " << cityLevel << ", fails " << fails;
     }
 
-    // The tutorial waits for gold, and there is only beer.
-    Game().playerData->cityLevel = 2;
+    // The tutorial waits for gold or for room in town, and there is only beer.
+    using enum TutorialEvent;
+    PlayerData& player = *Game().playerData;
+    player.cityLevel = 2;
     Game().tutorialManager->currentTutorial = Make<TutorialData>();
-    Game().tutorialManager->currentTutorial->tutorialEvent = TutorialEvent::TUTORIAL_EARN_GOLD;
-    Want(*hero, HeroNeed::EAT);
-    hero->needFails[static_cast<int>(HeroNeed::EAT)] = 4;
-    hero->UpdateNeedsByFailCheck();
-    EXPECT_EQ(hero->GetNeed(HeroNeed::EAT), 0.0f);
+    for (const auto& [step, room, kept] : { std::tuple{ TUTORIAL_EARN_GOLD, 1, false },
+                                            { TUTORIAL_INVITE_MORE_HEROES, 1, true },
+                                            { TUTORIAL_INVITE_MORE_HEROES, 0, false } })
+    {
+        Game().tutorialManager->currentTutorial->tutorialEvent = step;
+        player.heroCount = player.GetMaxHeroCount() - room;
+        Want(*hero, HeroNeed::EAT);
+        hero->needFails[static_cast<int>(HeroNeed::EAT)] = 4;
+        hero->UpdateNeedsByFailCheck();
+        EXPECT_EQ(hero->GetNeed(HeroNeed::EAT) > 0.0f, kept);
+    }
 
     Game().employeeManager->skillsUnlocked.clear();
     Want(*hero, HeroNeed::MANA_POTION, 0.7f);

@@ -194,6 +194,66 @@ TEST(Tutorial, TheHandFollowsTheTasksAndGoesWhenItIsUnderstood)
     }
 }
 
+TEST(Tutorial, GoodsMadeElsewhereDontUseUpTheHand)
+{
+    GameAtStep game(TUTORIAL_BUILD_TAVERN);
+    BuildingData *shop = Build(POTION_SHOP), *tavern = Build(TAVERN);
+    const QuestData& mission = *game.GetMission();
+    mission.GetTask(0)->isSolved = mission.GetTask(1)->isSolved = true;
+    EmployeeData* rosie = Game().employeeManager->FindEmployeeById(0);
+    for (BuildingData* building : { shop, tavern })
+    {
+        Game().employeeManager->AssignEmployee(rosie, *building, 0);
+        for (const bool isFirst : { true, false })
+        {
+            SendEvent(GAME_EVENT_ACTIVATE_EMPLOYEE_SKILL,
+                      Make<BuildingManager::EmployeeSkillHelper>(rosie, rosie->skills.front()));
+            game.Steps(2);
+            EXPECT_EQ(Tutorial().GetCurrentTutorialPointer() == TutorialPointer::POINT_TO_TAVERN_PRODUCE,
+                      isFirst || building == shop);
+        }
+    }
+}
+
+TEST(Tutorial, TheHandAtTheUnicornStaysUntilEnoughHeroesCome)
+{
+    for (const TutorialEvent step : { TUTORIAL_SEND_UNICORN, TUTORIAL_INVITE_MORE_HEROES })
+    {
+        GameAtStep game(step);
+        game.GetMission();
+        const auto isSeen = [&] {
+            game.Seconds(0.5f);
+            const auto* hand = game.engine->scene.Find<TutorialPointerHand>();
+            return hand && hand->IsSeen();
+        };
+        EXPECT_TRUE(isSeen());
+        SendEvent(GAME_EVENT_UNICORN_CHECK_GET_HEROES);
+        for (int seconds = 0; seconds < 20 && !Game().showHeroSelectOverlay; ++seconds)
+            game.Seconds(1);
+        EXPECT_FALSE(isSeen());
+        game.SaveAndRestart();
+        EXPECT_TRUE(isSeen()) << "nobody was chosen";
+        for (int hero = 0; hero < 3; ++hero)
+            Game().heroManager->AddToSpawningQueue(HeroFactory().CreateHero());
+        EXPECT_FALSE(isSeen());
+    }
+}
+
+TEST(Tutorial, TheHandPointsIntoABuildingThatStandsHighOnItsPlot)
+{
+    GameAtStep game(TUTORIAL_BUILD_JUNK_FACTORY);
+    for (const Ref<BuildingData>& plot : Game().buildingManager->buildingList)
+        if (plot->positionX == 12.0f && plot->positionY == 27.0f)
+            plot->minLevel = -1; // the first to be built on
+    Build(JUNK_FACTORY);
+    game.AskForLoot();
+    const TutorialPointerHand& hand = *game.engine->scene.Find<TutorialPointerHand>();
+    const Vector3 place = hand.sceneObject->Position();
+    const Vector2 target = hand.Target();
+    EXPECT_TRUE(Game().cityMapManager->IsBuilding(static_cast<int>(place.x + target.x) / CityMapManager::TILESIZE,
+                                                  static_cast<int>(place.y + target.y) / CityMapManager::TILESIZE));
+}
+
 /// A tap on the hand counts for what it shows, but not for a tab that covers that.
 TEST(Tutorial, TheHandIsNoWayThroughTheBottomBar)
 {

@@ -1,6 +1,7 @@
 #include "tutorial/screens/TutorialPointerHand.h"
 
 #include "core/GameManager.h"
+#include "heroes/HeroManager.h"
 #include "ui/hud/BottomBarManager.h"
 #include "ui/hud/HUDManager.h"
 #include "ui/toolkit/Layout.h"
@@ -74,7 +75,8 @@ bool TutorialPointerHand::CheckVisibleCondition() const
     case PointerLocation::CITY:
         return isInCity;
     case PointerLocation::HUD_UNICORN_FETCH:
-        return isInCity && game.hudManager->unicornFetchStatus == UnicornFetchStatus::READY;
+        return isInCity && game.hudManager->unicornFetchStatus == UnicornFetchStatus::READY &&
+               game.heroManager->spawningQueue.empty(); // those who come may be all that are asked for
     case PointerLocation::SHOP:
         return !game.IsPaused() && game.IsMenuForgeActive();
     case PointerLocation::EMPLOYEES:

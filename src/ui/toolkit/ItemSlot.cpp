@@ -178,9 +178,9 @@ void AdditionalItemSlot::OnStep(float)
         return;
     const TutorialPointer pointer = game.tutorialManager->currentTutorialPointer;
     SetReasonForHand(pointsToExpand, price == 0 && AsksToExpand(pointer, buildingData->bType, eventType));
-    if (pointer == TutorialPointer::POINT_TO_IMPROVE_BUILDINGS && price < CHEAP_UPGRADE_BELOW)
-        SetReasonForHand(pointsToUpgrade,
-                         BalanceOf(Currency::GOLD) >= price && game.questManager->CheckOnTutorialQuestRunning());
+    SetReasonForHand(pointsToUpgrade, pointer == TutorialPointer::POINT_TO_IMPROVE_BUILDINGS &&
+                                          price < CHEAP_UPGRADE_BELOW && BalanceOf(Currency::GOLD) >= price &&
+                                          game.questManager->CheckOnTutorialQuestRunning());
 }
 
 void AdditionalItemSlot::SetReasonForHand(bool& reason, bool holds)
