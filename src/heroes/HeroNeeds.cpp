@@ -149,8 +149,9 @@ void HeroData::UpdateNeedsByFailCheck()
     const PlayerData& player = *Game().playerData;
     const int cityLevel = player.cityLevel;
     const TutorialEvent step = Game().tutorialManager->GetCurrentTutorialEvent();
-    const bool lacksRoom =
-        step == TutorialEvent::TUTORIAL_INVITE_MORE_HEROES && player.heroCount >= player.GetMaxHeroCount();
+    const bool lacksRoom = step == TutorialEvent::TUTORIAL_INVITE_MORE_HEROES &&
+                           player.heroCount >= player.GetMaxHeroCount() &&
+                           Game().questManager->GetTutorialQuestRunning();
     if (cityLevel < 3 && step != TutorialEvent::TUTORIAL_EARN_GOLD && !lacksRoom)
         return;
     for (int need = 0; need < static_cast<int>(needs.size()); ++need)

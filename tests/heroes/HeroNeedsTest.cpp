@@ -3,6 +3,8 @@
 #include "employees/EmployeeManager.h"
 #include "heroes/HeroFactory.h"
 #include "heroes/HeroManager.h"
+#include "quests/QuestData.h"
+#include "quests/QuestManager.h"
 #include "shop/VIPData.h"
 #include "support/LoadedGame.h"
 #include "tutorial/TutorialManager.h"
@@ -73,10 +75,14 @@ TEST(HeroNeeds, EndWithoutMoneyPatienceOrAnybodyWhoServesThem)
     PlayerData& player = *Game().playerData;
     player.cityLevel = 2;
     Game().tutorialManager->currentTutorial = Make<TutorialData>();
-    for (const auto& [step, room, kept] : { std::tuple{ TUTORIAL_EARN_GOLD, 1, false },
-                                            { TUTORIAL_INVITE_MORE_HEROES, 1, true },
-                                            { TUTORIAL_INVITE_MORE_HEROES, 0, false } })
+    Game().questManager->CreateTutorialQuest(TUTORIAL_INVITE_MORE_HEROES);
+    const Ref<QuestData> mission = Game().questManager->GetTutorialQuestRunning();
+    for (const auto& [step, isSolved, room, kept] : { std::tuple{ TUTORIAL_EARN_GOLD, false, 1, false },
+                                                      { TUTORIAL_INVITE_MORE_HEROES, false, 1, true },
+                                                      { TUTORIAL_INVITE_MORE_HEROES, false, 0, false },
+                                                      { TUTORIAL_INVITE_MORE_HEROES, true, 0, true } })
     {
+        mission->isSolved = isSolved;
         Game().tutorialManager->currentTutorial->tutorialEvent = step;
         player.heroCount = player.GetMaxHeroCount() - room;
         Want(*hero, HeroNeed::EAT);

@@ -233,6 +233,9 @@ TEST(Tutorial, TheHandAtTheUnicornStaysUntilEnoughHeroesCome)
         EXPECT_FALSE(isSeen());
         game.SaveAndRestart();
         EXPECT_TRUE(isSeen()) << "nobody was chosen";
+        Game().playerData->sendUnicorn = 0;
+        EXPECT_FALSE(isSeen()) << "a tap would only ask for diamonds";
+        Game().playerData->sendUnicorn = 1;
         for (int hero = 0; hero < 3; ++hero)
             Game().heroManager->AddToSpawningQueue(HeroFactory().CreateHero());
         EXPECT_FALSE(isSeen());

@@ -1,6 +1,7 @@
 #include "tutorial/screens/TutorialPointerHand.h"
 
 #include "core/GameManager.h"
+#include "core/player/PlayerData.h"
 #include "heroes/HeroManager.h"
 #include "ui/hud/BottomBarManager.h"
 #include "ui/hud/HUDManager.h"
@@ -76,6 +77,7 @@ bool TutorialPointerHand::CheckVisibleCondition() const
         return isInCity;
     case PointerLocation::HUD_UNICORN_FETCH:
         return isInCity && game.hudManager->unicornFetchStatus == UnicornFetchStatus::READY &&
+               game.playerData->sendUnicorn + game.playerData->unicornFood > 0 &&
                game.heroManager->spawningQueue.empty(); // those who come may be all that are asked for
     case PointerLocation::SHOP:
         return !game.IsPaused() && game.IsMenuForgeActive();
