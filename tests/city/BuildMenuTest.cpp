@@ -38,6 +38,9 @@ TEST(BuildMenu, ABuildingIsPaidOnceHoweverOftenThePlayerTaps)
     const int price = TileOf(POTION_SHOP)->buildingData->purchasePrice;
     const size_t places = Game().buildingManager->buildingList.size();
 
+    player.gold = 3 * price;
+    city.TapOn(*TileOf(POTION_SHOP));
+    EXPECT_EQ(CountOf(POTION_SHOP), 0) << "It was selected from the start, and one tap only looks";
     player.gold = price - 1;
     city.TapOn(*TileOf(POTION_SHOP));
     EXPECT_EQ(CountOf(POTION_SHOP), 0);

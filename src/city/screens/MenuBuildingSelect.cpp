@@ -179,25 +179,18 @@ public:
         AddTiles();
         AddHeadline("SELECT_A_BUILDING");
         Select(FirstSelection());
-        sameClickCount = 0;
-    }
-
-    void Update(float seconds) override
-    {
-        MenuBaseComponent::Update(seconds);
-        clickDifference += seconds;
+        sameClickCount = 0; // nobody has tapped it yet
     }
 
     /// The second tap on a tile buys it.
     void OnObjectClicked(SceneObject* tile) override
     {
-        constexpr float DOUBLE_TAP = 1.0f;
         const int id = tile->Get<BaseItem>()->GetID();
         if (!buildingData)
             return;
         if (id != selectedId)
             Select(id);
-        else if (++sameClickCount > 1 || clickDifference < DOUBLE_TAP)
+        else if (++sameClickCount > 1)
             ConfirmSelection();
     }
 
@@ -254,7 +247,6 @@ private:
         itemList->GetItem(id)->Get<ItemBuildingSelect>()->SetSelectedIndicator(true);
         selectedId = id;
         sameClickCount = 1;
-        clickDifference = 0.0f;
 
         const BuildingData& choice = *choices[id];
         const std::string level = Sign(", ") + GetText("LEVEL") + " " + std::to_string(choice.level);
@@ -282,8 +274,7 @@ private:
     Link<ComponentFullButton> buttonComponent;
     float detailHeight = 0.0f;
     int selectedId = 0;
-    int sameClickCount = 0;       // taps on the selected tile
-    float clickDifference = 0.0f; // seconds since it was selected
+    int sameClickCount = 0; // taps on the selected tile
 };
 }
 
