@@ -221,12 +221,19 @@ TEST(BuildingMenu, BoughtPointsAreCountedUpAndOpenTheNextSpecial)
     EXPECT_EQ(SpecialRows(), "t");
     const Counter levels(GAME_EVENT_VISUAL_HOUSE_LVL_UP);
 
-    for (int tap = 0; tap < 12; ++tap) // one more than the gold pays for
-    {
-        const int before = gold, price = Header().addButton->costs;
+    const auto pay = [&] {
+        const int before = gold;
         city.TapOn(*Header().addButton);
-        EXPECT_EQ(before - gold, before >= price ? price : 0) << "at tap " << tap;
-    }
+        return before - gold;
+    };
+    const int price = Header().addButton->costs;
+    for (int tap = 0; tap < 10; ++tap)
+        EXPECT_EQ(pay(), price) << "at tap " << tap;
+    for (int tap = 0; tap < 10; ++tap, city.Seconds(0.2f))
+        EXPECT_EQ(pay(), 0) << "Whoever taps on hasn't seen what the next level's points cost";
+    city.Seconds(1.0f);
+    EXPECT_EQ(pay(), shop.GetBuyXPProgressPrice());
+    EXPECT_EQ(pay(), 0) << "There's no gold left";
     city.Seconds(2.0f);
     EXPECT_EQ(gold, 0);
     EXPECT_EQ(shop.level, 2);
@@ -236,6 +243,8 @@ TEST(BuildingMenu, BoughtPointsAreCountedUpAndOpenTheNextSpecial)
 
     shop.level = 7; // levels that the bar skips leave no teaser behind
     SendEvent(GAME_EVENT_UPDATE_HOUSE_XP_BAR, Box(1));
+    city.TapOn(*Header().addButton);
+    EXPECT_TRUE(city.Shows(GetText("INFO_PURCHASE_GOLD_MISSING"))) << "A new price doesn't keep that back";
     city.Seconds(1.0f);
     EXPECT_EQ(SpecialRows(), "OOOt");
 }

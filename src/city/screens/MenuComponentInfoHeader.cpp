@@ -28,6 +28,7 @@ constexpr float ADD_BUTTON_WIDTH = 216.0f, ADD_BUTTON_HEIGHT = 64.0f, PREVIE_STA
 constexpr const char* PICTURES = "GFX/Buildings/common/";
 
 constexpr int LAST_STATUE_LEVEL = AchievementManager::MAX_STATUE_LEVEL;
+constexpr float BEFORE_RISING_Z = -2.1f; // bought points rise behind what one has to read
 constexpr float HONOR_DELAY = 1.5f, HONOR_TICK = 0.05f;
 
 /// Large amounts run fast, and the last points one by one.
@@ -111,7 +112,7 @@ void MenuComponentInfoHeader::AddBar()
 void MenuComponentInfoHeader::AddBuyButton()
 {
     constexpr float TEXT_X = 68.0f;
-    addPriceText = &TextAt(sceneObject, { width - S, S + ADD_BUTTON_HEIGHT + 26.0f }, {}, 28.0f,
+    addPriceText = &TextAt(sceneObject, { width - S, S + ADD_BUTTON_HEIGHT + 26.0f, BEFORE_RISING_Z }, {}, 28.0f,
                            { .pivot = TextPivot::RIGHT_MIDDLE, .outline = DARK_GREY, .room = 400.0f });
     addButton = &GreenButtonAt(sceneObject, { width - S - ADD_BUTTON_WIDTH, S }, ADD_BUTTON_WIDTH, ADD_BUTTON_HEIGHT,
                                scale, TouchZ() + 1.0f);
@@ -147,7 +148,7 @@ void MenuComponentInfoHeader::UpdateComponents()
     visualXP = building->levelXP;
     visualLevel = building->level;
     addVisualXP = 0;
-    visualChangeDelay = 0.0f;
+    timeToReadPrice = visualChangeDelay = 0.0f;
     showVisualChangeDif = visualCountdownRunning = false;
     UpdateBuildingIcon(); // a statue that rises by waiting honor keeps its old look until the bar gets there
     if (IsStatue())
@@ -184,7 +185,7 @@ void MenuComponentInfoHeader::UpdateForLockedState()
     const float x = CENTER_START_X + (canLock ? LOCK_SIZE + S / 2.0f : 0.0f);
     buildingText->sceneObject->SetPosition(x, NAME_Y, -0.1f);
     buildingText->SetMaxWidth((width - EXIT_INSET - S / 2.0f - x) / TEXT_SCALE);
-    buildingSubText->sceneObject->SetPosition(x, LEVEL_Y, -0.1f);
+    buildingSubText->sceneObject->SetPosition(x, LEVEL_Y, BEFORE_RISING_Z);
 }
 
 void MenuComponentInfoHeader::ShowLevel()
@@ -211,8 +212,10 @@ int MenuComponentInfoHeader::PriceOfPoints() const
 void MenuComponentInfoHeader::ShowBuyButton()
 {
     const int value = buildingData->GetBuyXPProgressValue(), price = shownPrice = PriceOfPoints();
+    // Who couldn't pay anyway hears of it at once.
+    const bool isForSale = price > 0 && (timeToReadPrice <= 0.0f || BalanceOf(Currency::GOLD) < price);
     addButton->sceneObject->SetActive(!IsStatue());
-    addButton->SetCosts(price, price > 0 ? Currency::GOLD : Currency::CONDITIONAL_ALWAYS_DISABLED);
+    addButton->SetCosts(price, isForSale ? Currency::GOLD : Currency::CONDITIONAL_ALWAYS_DISABLED);
     addText->SetText(PointsLabel(value));
     addText->SetFontSize(FontOfAmount(value));
     addPriceText->SetText(price > 0 ? GetText("COSTS") + Sign(": ") + Number(price) + " " + GetText("GOLD") : "");
@@ -283,8 +286,10 @@ void MenuComponentInfoHeader::BuyPoints(BuildingData& building)
         AddPointsWithPulse(gained);
 
     std::erase(xpFXList, nullptr);
-    xpFXList.emplace_back(
-        RisingPointsAt(addButton->sceneObject, { ADD_BUTTON_WIDTH / 2.0f, ADD_BUTTON_HEIGHT }, gained, TEXT_SECONDS));
+    const float besideLevel = buildingSubText->sceneObject->Position().x + TextWidth(*buildingSubText);
+    const float besidePrice = addPriceText->sceneObject->Position().x - TextWidth(*addPriceText);
+    const Vector2 place{ (besideLevel + besidePrice) / 2.0f, S + ADD_BUTTON_HEIGHT };
+    xpFXList.emplace_back(RisingPointsAt(sceneObject, place, gained, TEXT_SECONDS));
     PlaySFX(SFX::BOOST_1);
 }
 
@@ -324,11 +329,26 @@ void MenuComponentInfoHeader::Update(float seconds)
     MenuBaseComponent::Update(seconds);
     if (!buildingData)
         return;
-    if (PriceOfPoints() != shownPrice) // the building is ahead of its bar
-        ShowBuyButton();
+    WatchPrice(seconds);
     Count(seconds);
     Pulse(seconds);
     MoveLock(seconds);
+}
+
+/// Ten purchases fill a level, and the next one costs up to four times as much. Whoever taps quickly would pay that
+/// unseen, so it waits until the taps have stopped.
+void MenuComponentInfoHeader::WatchPrice(float seconds)
+{
+    constexpr float TIME_TO_READ = 0.8f, BETWEEN_TAPS = 0.5f;
+    const int gesture = Game().inputControlManager->Gesture();
+    const bool isTouched = std::exchange(lastGesture, gesture) != gesture;
+    const bool hasChanged = PriceOfPoints() != shownPrice; // the building is ahead of its bar
+    if (!hasChanged && timeToReadPrice <= 0.0f)
+        return;
+    timeToReadPrice = hasChanged  ? TIME_TO_READ
+                      : isTouched ? std::max(timeToReadPrice, BETWEEN_TAPS)
+                                  : timeToReadPrice - seconds;
+    ShowBuyButton();
 }
 
 void MenuComponentInfoHeader::Count(float seconds)

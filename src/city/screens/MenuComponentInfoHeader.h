@@ -48,6 +48,7 @@ private:
     void TakeStoredHonorPoints();
     void AddPointsWithPulse(int points);
 
+    void WatchPrice(float seconds);
     void Count(float seconds);
     void CountUp();
     void PassLevel();
@@ -65,6 +66,8 @@ private:
     float lockedStatus = 0.0f; // 0 open to 1 closed
 
     int shownPrice = 0;                  // of the points
+    float timeToReadPrice = 0.0f;        // seconds in which the button takes no tap
+    int lastGesture = 0;                 // so that each new press is noticed
     int visualXP = 0, visualLevel = 0;   // what the bar shows
     int addVisualXP = 0;                 // still to be counted
     float visualChangeDelay = 0.0f;      // seconds until the count goes on
