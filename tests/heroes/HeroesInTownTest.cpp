@@ -16,6 +16,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <ranges>
 
 namespace
 {
@@ -295,6 +296,30 @@ TEST_F(HeroesInTown, AreFetchedByTheUnicornAndChosenOnTheBoard)
     for (int i = 0; i < 3; ++i)
         EXPECT_EQ(Heroes().heroList[i]->uniqueID, chosen[i]);
     EXPECT_TRUE(PlayUntil([&] { return !unicorn.returning && Game().playerData->unicornAvailable; }, 10.0f));
+}
+
+TEST_F(HeroesInTown, CostNothingWhenTheGameClosesBeforeTheChoiceIsMade)
+{
+    for (const size_t chosen : { 0, 2, 3 })
+    {
+        const int charges = Game().playerData->sendUnicorn;
+        SendEvent(GAME_EVENT_UNICORN_CHECK_GET_HEROES);
+        ASSERT_TRUE(PlayUntil([] { return Game().showHeroSelectOverlay; }, 10.0f));
+        game.Seconds(2.5f);
+        for (const int card : std::vector{ 0, 2, 5 } | std::views::take(chosen))
+        {
+            game.Tap(Game().heroSelectOverlay->Get<HeroSelectOverlay>()->GetCardCenter(card));
+            game.Seconds(card == 2 ? 3.0f : 0.4f);
+        }
+        ASSERT_TRUE(SaveGame().Save(SaveGame::SAVE_SLOT_1));
+        ASSERT_TRUE(SaveGame().Load(SaveGame::SAVE_SLOT_1));
+        Game().Resume();
+        const bool isMade = chosen == 3;
+        EXPECT_EQ(Game().playerData->sendUnicorn, charges - isMade);
+        EXPECT_EQ(Heroes().spawningQueue.size() + Heroes().heroList.size(), isMade ? chosen : 0);
+        const Unicorn& unicorn = *Game().cityMapManager->unicorn;
+        EXPECT_TRUE(PlayUntil([&] { return !unicorn.returning && Game().playerData->unicornAvailable; }, 10.0f));
+    }
 }
 
 TEST_F(HeroesInTown, CanAllBeSentAwayByAButtonThatSlidesIn)

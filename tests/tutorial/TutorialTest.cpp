@@ -227,12 +227,14 @@ TEST(Tutorial, TheHandAtTheUnicornStaysUntilEnoughHeroesCome)
             return hand && hand->IsSeen();
         };
         EXPECT_TRUE(isSeen());
+        const int charges = Game().playerData->sendUnicorn;
         SendEvent(GAME_EVENT_UNICORN_CHECK_GET_HEROES);
         for (int seconds = 0; seconds < 20 && !Game().showHeroSelectOverlay; ++seconds)
             game.Seconds(1);
         EXPECT_FALSE(isSeen());
         game.SaveAndRestart();
         EXPECT_TRUE(isSeen()) << "nobody was chosen";
+        EXPECT_EQ(Game().playerData->sendUnicorn, charges) << "a choice that nobody could make costs nothing";
         Game().playerData->sendUnicorn = 0;
         EXPECT_FALSE(isSeen()) << "a tap would only ask for diamonds";
         Game().playerData->sendUnicorn = 1;

@@ -9,6 +9,7 @@
 #include "employees/EmployeeManager.h"
 #include "engine/Engine.h"
 #include "heroes/map/Unicorn.h"
+#include "heroes/screens/HeroSelectOverlay.h"
 #include "items/InventoryItemData.h"
 #include "items/ItemCatalogue.h"
 #include "items/TreasureData.h"
@@ -166,7 +167,9 @@ void PlayerData::PrepareSaveGame()
     screenHeight = Engine::Get().ScreenHeight();
     if (const Unicorn* unicorn = map.unicorn)
     {
-        unicornReturning = unicorn->returning;
+        // Once the choice is made it's as good as on its way, although the cards still fly out.
+        unicornReturning = unicorn->returning ||
+                           (game.showHeroSelectOverlay && game.heroSelectOverlay->Get<HeroSelectOverlay>()->HasEnded());
         unicornFirstHeroCall = unicorn->firstHeroCall;
         unicornAccelarating = unicorn->accelarating;
         unicornAccelaratingTimer = unicorn->accelaratingTimer;
@@ -397,17 +400,18 @@ void PlayerData::ShowSavedPlace()
     Unicorn* unicorn = map->unicorn;
     if (!unicorn)
         return;
-    // Whoever waits for a choice that nobody can make any more comes home.
-    const bool waitsInVain =
-        unicornWaitingForPlayerSelection && !unicornReturning && !unicornAccelarating && !unicornFetching;
-    unicorn->returning = unicornReturning || waitsInVain;
+    // Whoever waited for a choice comes home. If none was made, the call has cost nothing.
+    const bool hasWaited = unicornWaitingForPlayerSelection && !unicornAccelarating && !unicornFetching;
+    if (hasWaited && !unicornReturning)
+        ++sendUnicorn;
+    unicorn->returning = unicornReturning || hasWaited;
     unicorn->firstHeroCall = unicornFirstHeroCall;
     unicorn->accelarating = unicornAccelarating;
     unicorn->accelaratingTimer = unicornAccelaratingTimer;
-    unicorn->waitingForPlayerSelection = unicornWaitingForPlayerSelection && !waitsInVain;
+    unicorn->waitingForPlayerSelection = unicornWaitingForPlayerSelection && !hasWaited;
     unicorn->fetching = unicornFetching;
     unicorn->currentPosition.x = uniconCurrentPosition.x;
-    unicornAvailable = unicornAvailable || waitsInVain;
+    unicornAvailable = unicornAvailable || hasWaited;
     // The charge is spent, but the recruiter was still talking: he says it again.
     if (!unicornAvailable && !unicornAccelarating && !unicornFetching)
         unicornReachedHerosTrigger = true;

@@ -36,6 +36,8 @@ public:
     int GetCardCount() const { return static_cast<int>(heroCards.size()); }
     /// It lies on the board and isn't chosen yet.
     bool CanChoose(int card) const { return heroCards.at(card).IsOffered(); }
+    /// The chosen ones are on their way, or all were sent away.
+    bool HasEnded() const { return finishSelection || mustSelectTotal == 0; }
 
     bool OnClick(float x, float y) override;
     bool OnPress(float x, float y) override;
