@@ -197,7 +197,11 @@ void BuildingXp::OnStep(float)
 void BuildingWarning::Create(Building* parent)
 {
     parentBuilding = parent;
-    warning = &SpriteAt(sceneObject, { 0.0f, 32.0f, 0.0f }, "GFX/HUD/icon_hud_warning", 0.0f);
+    bringsNews = BringsNews(parent->buildingData->bType);
+    warning = &SpriteAt(sceneObject, { 0.0f, 32.0f, 0.0f },
+                        bringsNews ? "GFX/Hud/button_notification" : "GFX/HUD/icon_hud_warning", 0.0f);
+    if (bringsNews)
+        TextAt(warning->sceneObject, { 0.0f, 0.0f, -0.01f }, std::string("!"), 52);
     warning->sceneObject->SetActive(false);
 }
 
@@ -207,8 +211,9 @@ void BuildingWarning::SetWarningLevel(int level)
         return;
     warnLevel = level;
     warningTargetScale = level > 0 ? 0.3f + 0.25f * level : 0.0f;
-    warning->SetSprite(
-        Engine::Get().sprites.Find(level == 2 ? "GFX/HUD/icon_hud_warning2" : "GFX/HUD/icon_hud_warning"));
+    if (!bringsNews)
+        warning->SetSprite(
+            Engine::Get().sprites.Find(level == 2 ? "GFX/HUD/icon_hud_warning2" : "GFX/HUD/icon_hud_warning"));
 }
 
 bool BuildingWarning::IsSuppressed() const

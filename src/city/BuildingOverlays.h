@@ -61,7 +61,7 @@ private:
     std::vector<Link<TextFX>> xpFXList;
 };
 
-/// The bobbing sign over a building that lacks something.
+/// The bobbing sign over a building that lacks something, or where something waits.
 class BuildingWarning : public Component
 {
 public:
@@ -75,6 +75,7 @@ private:
 
     Link<Building> parentBuilding;
     Link<SpriteRenderer> warning;
+    bool bringsNews = false;
     int warnLevel = -1;
     float scale = 0.0f, warningTargetScale = 0.0f;
     float timeToLook = 0.0f; // for what the building lacks, or has to show

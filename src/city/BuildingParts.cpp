@@ -65,7 +65,7 @@ void Building::CreateBuildingXp()
 
 void Building::CreateBuildingWarning()
 {
-    buildingWarning = CreateBeside<BuildingWarning>(*this, PrefabFactory::BUILDING_WARNING, 200.0f, 0.1f);
+    buildingWarning = CreateBeside<BuildingWarning>(*this, PrefabFactory::BUILDING_WARNING, 200.0f, 0.22f);
     buildingWarning->Create(this);
     buildingWarning->SetVisible(isVisible);
 }

@@ -47,13 +47,6 @@ bool HasQuestReward(Tab tab)
 
 // ---- What waits in buildings
 
-/// In contrast to those whose goods run out.
-bool BringsNews(BuildingType type)
-{
-    return type == BuildingType::CASTLE || type == BuildingType::STATUE || type == BuildingType::VAULT ||
-           type == BuildingType::BOTANIST;
-}
-
 bool HasAchievementToCollect()
 {
     const AchievementManager& achievements = *Game().achievementManager;
@@ -104,6 +97,12 @@ void MarkAsSeen(Tab tab)
 }
 
 // ---- Buildings
+
+bool BringsNews(BuildingType type)
+{
+    return type == BuildingType::CASTLE || type == BuildingType::STATUE || type == BuildingType::VAULT ||
+           type == BuildingType::BOTANIST;
+}
 
 int GetMark(const BuildingData& building)
 {

@@ -14,7 +14,9 @@ bool HasMark(Tab tab);
 void AddNews(Tab tab);
 void MarkAsSeen(Tab tab);
 
-/// How strong the sign over the building is: 0 to 2. Over shops, farms and dungeons it speaks of their goods.
+/// The sign over such a building says that something waits there; over all others it speaks of their goods.
+bool BringsNews(BuildingType type);
+/// How strong the sign over the building is: 0 to 2.
 int GetMark(const BuildingData& building);
 /// What comes next there is new again.
 void AddNews(BuildingType type);

@@ -1,4 +1,5 @@
 #include "buildings/BuildingData.h"
+#include "city/BuildingOverlays.h"
 #include "employees/EmployeeData.h"
 #include "items/screens/ItemInventoryItem.h"
 #include "support/Explorer.h"
@@ -105,14 +106,15 @@ private:
                (hint->hintType == HintType::HINT_SEND_UNICORN || hint->hintType == HintType::HINT_TUTORIAL_HERO_LEAVES);
     }
 
-    /// To one of the buildings that wear an "!".
+    /// To one of the buildings that wear a sign.
     bool FollowSign()
     {
         constexpr double PATIENCE = 30.0; // some can't be helped at once
         constexpr Vector2 DOOR{ 0.0f, -150.0f };
         std::vector<SpriteRenderer*> signs = All<SpriteRenderer>();
         std::erase_if(signs, [](const SpriteRenderer* one) {
-            return !one->GetSprite() || !one->GetSprite()->path.starts_with("GFX/HUD/icon_hud_warning");
+            const SceneObject* carrier = one->sceneObject->Parent();
+            return !carrier || !carrier->Get<BuildingWarning>();
         });
         if (signs.empty() || played < nextSign)
             return false;

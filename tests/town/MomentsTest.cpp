@@ -196,7 +196,10 @@ bool IsMarked(const Waiting& thing)
     const Vector3 place = Find(thing.building).building->sceneObject->Position();
     for (const Ref<SceneObject>& sign : Game().cityMapManager->cityMapHolder->Children())
         if (sign->Get<BuildingWarning>() && sign->Position().x == place.x && sign->Position().y == place.y + 200.0f)
-            return sign->Children()[0]->IsActive();
+        {
+            const SceneObject& picture = *sign->Children()[0]; // a crate where goods are missing
+            return picture.IsActive() && HasExclamationMark(picture) == BringsNews(thing.building);
+        }
     return false;
 }
 
