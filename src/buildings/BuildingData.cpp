@@ -241,7 +241,8 @@ int BuildingData::GetReproductionSlots() const
 int BuildingData::GetRuinVariation() const
 {
     const int slot = std::max(buildingSlotID, 0);
-    return bType == BuildingType::EMPTY_CITY ? (slot + slot / 4) % 4 + 1 : slot % 3 + 2;
+    const bool isInTown = bType == BuildingType::EMPTY_CITY || bGroup == BuildingGroup::CITY_BUILDING;
+    return isInTown ? (slot + slot / 4) % 4 + 1 : slot % 3 + 2;
 }
 
 std::string BuildingData::GetBuildingName() const

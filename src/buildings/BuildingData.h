@@ -198,7 +198,7 @@ public:
     void UpdateMaxCombatTime();
     void GainVaultLevelUpBonus();
     int GetReproductionSlots() const;
-    /// Which ruin stands on an empty plot, or under a house while it rises.
+    /// Which ruin stands on an empty plot, and still there while a house rises on it.
     int GetRuinVariation() const;
     std::string GetBuildingName() const;
     std::string GetBuildingDescription() const;

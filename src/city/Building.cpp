@@ -64,7 +64,7 @@ void Building::Create(float x, float y, float z, bool instant)
         return;
     }
     sceneObject->SetScale(0.0f);
-    constructionBackground = &SpriteAt(holder, { x, y, z + 0.2f }, {});
+    constructionBackground = &SpriteAt(holder, { x, y - buildingData->offsetY, z + 0.2f }, {});
     constructionBackground->SetSprite(LoadRuin(buildingData->GetRuinVariation()));
     PlaySFX(SFX::STONE_RAIN);
 }

@@ -179,13 +179,20 @@ TEST(CityMap, ANewBuildingRisesAndLeavesNothingBehind)
     const BuildingData* plot = buildings.GetFreeCitySpace();
     const float x = plot->positionX, y = plot->positionY;
     const int slot = plot->buildingSlotID;
+    const Vector3 place = plot->building->sceneObject->Position();
+    const Sprite* ruin = plot->building->sceneObject->Get<SpriteRenderer>()->GetSprite();
     buildings.RemoveBuilding(buildings.GetFreeCitySpace());
     city.Steps(1);
     const size_t before = city.Map().cityMapHolder->Children().size();
 
-    Link<Building> building = buildings.CreateBuilding(x, y, BuildingType::TAVERN, slot, false);
+    Link<Building> building = buildings.CreateBuilding(x, y, BuildingType::MAGIC_SHOP, slot, false);
     city.Seconds(0.5f);
     EXPECT_EQ(building->sceneObject->Scale().x, 0.0f) << "Stones fall first";
+    EXPECT_TRUE(std::ranges::any_of(city.Map().cityMapHolder->Children(), [&](const Ref<SceneObject>& object) {
+        const auto* sprite = object->Get<SpriteRenderer>();
+        return sprite && sprite->GetSprite() == ruin && object->Position().x == place.x &&
+               object->Position().y == place.y;
+    })) << "The ruin that stood there still does";
     city.Seconds(0.9f);
     EXPECT_FALSE(building->IsBuilt());
     buildings.RemoveBuilding(building->buildingData);
