@@ -3,6 +3,7 @@
 #include "city/BuildingButtons.h"
 #include "city/BuildingOverlays.h"
 #include "core/GameManager.h"
+#include "core/Marks.h"
 #include "core/player/PlayerData.h"
 #include "core/PrefabFactory.h"
 #include "heroes/map/SuperVillainLevelPrefab.h"
@@ -65,7 +66,8 @@ void Building::CreateBuildingXp()
 
 void Building::CreateBuildingWarning()
 {
-    buildingWarning = CreateBeside<BuildingWarning>(*this, PrefabFactory::BUILDING_WARNING, 200.0f, 0.22f);
+    const float inFront = BringsNews(buildingData->bType) ? 0.22f : 0.1f; // also of the castle's flag
+    buildingWarning = CreateBeside<BuildingWarning>(*this, PrefabFactory::BUILDING_WARNING, 200.0f, inFront);
     buildingWarning->Create(this);
     buildingWarning->SetVisible(isVisible);
 }
